@@ -1,0 +1,37 @@
+/** The build-time environment record, fixed when the app is built. */
+export type BuildRecord = {
+  PLATFORM: string;
+  BRAND: string;
+  MODEL: string;
+  ENVIRONMENT: string;
+  REALM: string;
+  PROXY_API: boolean;
+  PORT: number;
+  REMOTE_INPUTS_MAP: Record<string, number>;
+};
+
+export type BuildTarget = 'androidtv' | 'web';
+
+const common = {
+  MODEL: 'unknown',
+  ENVIRONMENT: 'production',
+  REALM: 'zop.parvel',
+  PROXY_API: true,
+  PORT: 19006,
+};
+
+export const BUILDS: Record<BuildTarget, { base: string; record: BuildRecord }> = {
+  androidtv: {
+    base: '/',
+    record: { ...common, PLATFORM: 'androidtv', BRAND: 'android', REMOTE_INPUTS_MAP: {} },
+  },
+  web: {
+    base: '/web/',
+    record: {
+      ...common,
+      PLATFORM: 'none',
+      BRAND: 'browser',
+      REMOTE_INPUTS_MAP: { UP: 38, DOWN: 40, LEFT: 37, RIGHT: 39, ENTER: 13, BACK: 27, ESCAPE: 27 },
+    },
+  },
+};

@@ -1,0 +1,3 @@
+/** Put in by the bundler: see `scripts/builds.ts`. */
+declare const __BUILD_RECORD__: import('../scripts/builds.ts').BuildRecord;
+declare const __DEV__: boolean;

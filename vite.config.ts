@@ -1,0 +1,37 @@
+import { fileURLToPath } from 'node:url';
+import react from '@vitejs/plugin-react';
+import { defineConfig, type UserConfig } from 'vite';
+import { BUILDS, type BuildTarget } from './scripts/builds.ts';
+
+const root = fileURLToPath(new URL('.', import.meta.url));
+
+/** Everything the two builds differ in stands in `scripts/builds.ts`. */
+export function viteConfig(target: BuildTarget, withTestPages = false): UserConfig {
+  const build = BUILDS[target];
+  return {
+    root,
+    base: build.base,
+    cacheDir: `node_modules/.vite/${target}`,
+    plugins: [react()],
+    define: {
+      __BUILD_RECORD__: JSON.stringify(build.record),
+      __DEV__: 'false',
+      global: 'globalThis',
+      'process.env.NODE_ENV': JSON.stringify(process.env.NODE_ENV ?? 'production'),
+    },
+    resolve: {
+      alias: [{ find: /^react-native$/, replacement: `${root}src/device/react-native/index.ts` }],
+      extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
+    },
+    build: {
+      outDir: `dist/${target}`,
+      emptyOutDir: true,
+      target: 'es2022',
+      rollupOptions: {
+        input: withTestPages ? ['index.html', 'device.html', 'gallery.html'] : ['index.html'],
+      },
+    },
+  };
+}
+
+export default defineConfig(() => viteConfig((process.env.TARGET as BuildTarget) ?? 'androidtv'));

@@ -1,0 +1,15 @@
+import { defineConfig } from 'vitest/config';
+import { viteConfig } from './vite.config.ts';
+
+const { define, resolve } = viteConfig('androidtv');
+
+export default defineConfig({
+  define,
+  resolve,
+  test: {
+    include: ['src/**/*.test.{ts,tsx}', 'demo/**/*.test.ts', 'scripts/**/*.test.ts'],
+    environment: 'node',
+    testTimeout: 15_000,
+    server: { deps: { inline: [/react-native/, /@react-native/] } },
+  },
+});
