@@ -1,0 +1,28 @@
+import type { Context } from 'hono';
+import type { Catalogue } from './catalogue/index.ts';
+
+/** What one signed-in viewer or guest has done since the server started. */
+export type Viewer = {
+  id: string;
+  guest: boolean;
+  profileId?: string;
+  /** Seconds watched and when, by video id. */
+  progress: Map<number, { seconds: number; watchedAt: number }>;
+  /** Newest first. */
+  favourites: number[];
+  favouriteChannels: Set<number>;
+};
+
+/** The running service as the routes see it. Each route file exports one function of it. */
+export type Demo = {
+  startedAt: number;
+  catalogue: Catalogue;
+  /** The tenant settings served from now on. */
+  settings: () => Record<string, unknown>;
+  /** Who asks; a request with an expired or unknown token never reaches a route. */
+  viewer: (c: Context) => Viewer;
+  /** "http://127.0.0.1:8080", as the caller sees it. */
+  origin: (c: Context) => string;
+  /** Sends one message to all who listen on the channel. */
+  publish: (channel: string, message: unknown) => void;
+};
