@@ -1,12 +1,16 @@
+import { existsSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type UserConfig } from 'vite';
 import { BUILDS, type BuildTarget } from './scripts/builds.ts';
 
+/** Pages for people and tests that look at parts of the app on their own. */
+const TEST_PAGES = ['device.html', 'gallery.html'].filter((page) => existsSync(page));
+
 const root = fileURLToPath(new URL('.', import.meta.url));
 
 /** Everything the two builds differ in stands in `scripts/builds.ts`. */
-export function viteConfig(target: BuildTarget, withTestPages = false): UserConfig {
+export function viteConfig(target: BuildTarget): UserConfig {
   const build = BUILDS[target];
   return {
     root,
@@ -24,11 +28,11 @@ export function viteConfig(target: BuildTarget, withTestPages = false): UserConf
       extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
     },
     build: {
-      outDir: `dist/${target}`,
+      outDir: `${process.env.DIST ?? 'dist'}/${target}`,
       emptyOutDir: true,
       target: 'es2022',
       rollupOptions: {
-        input: withTestPages ? ['index.html', 'device.html', 'gallery.html'] : ['index.html'],
+        input: process.env.TEST_PAGES ? ['index.html', ...TEST_PAGES] : ['index.html'],
       },
     },
   };
