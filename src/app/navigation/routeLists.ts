@@ -1,0 +1,18 @@
+import { ROUTE_NAMES, STACK_NAMES } from './routeConstants';
+
+export const ANCHOR_PREFIX = 'anchor';
+
+/** Screens that draw their rows virtualised on web-based televisions. */
+export const VIRTUALISED_ROUTES: readonly string[] = [
+  ROUTE_NAMES.Home,
+  ROUTE_NAMES.Browse,
+  ROUTE_NAMES.Schedule,
+  ROUTE_NAMES.Search,
+  ROUTE_NAMES.CustomSection,
+  STACK_NAMES.Season,
+  STACK_NAMES.VideoPlayer,
+  STACK_NAMES.Playlist,
+];
+
+/** Lower-cased names of the routes that must be left before the app's data are refreshed. */
+export const DELAYED_REFRESH_ROUTES: readonly string[] = [STACK_NAMES.VideoPlayer.toLowerCase()];
