@@ -1,3 +1,8 @@
 /** Put in by the bundler: see `scripts/builds.ts`. */
 declare const __BUILD_RECORD__: import('../scripts/builds.ts').BuildRecord;
 declare const __DEV__: boolean;
+
+declare module 'dayjs/locale/*' {
+  const locale: ILocale;
+  export default locale;
+}

@@ -1,0 +1,14 @@
+import { createContext } from 'react';
+import type { LabelTable } from './Translation';
+
+export type LabelsRecord = {
+  activeLocale: string;
+  labels: LabelTable;
+  updateActiveLocale?: (locale: string) => void;
+};
+
+export const LabelsContext = createContext<LabelsRecord>({
+  activeLocale: 'en_US',
+  labels: {},
+  updateActiveLocale: () => {},
+});

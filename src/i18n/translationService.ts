@@ -1,0 +1,37 @@
+import { $http } from '../core/http/instances';
+import { deviceFlags } from '../core/platform/deviceFlags';
+import { Platform } from '../core/platform/Platform';
+import { $storage } from '../core/storage';
+import { type LabelFile, Translation } from './Translation';
+
+export const $translation = new Translation({
+  storageProvider: $storage,
+  http: $http,
+  shouldBypassStorageService: deviceFlags.isComcast || deviceFlags.isPanasonic,
+});
+
+/**
+ * Chooses the labels the app starts with: the served ones, or the cached ones when the viewer has
+ * chosen another language than the served one.
+ */
+export async function setupTranslations(file: LabelFile | null | undefined): Promise<void> {
+  try {
+    const chosen = await $storage.get(Translation.KEY_SELECTED_LOCALE);
+    if (chosen) Platform.setLocale(chosen);
+    if (!file) throw new Error('The start-up answer holds no labels');
+    const isOtherLanguage = Boolean(chosen) && chosen !== file.selected_locale;
+    if (isOtherLanguage && (await $translation.hydrate())) return;
+    await $translation.update(file);
+  } catch (error) {
+    console.warn('The served labels could not be set up; the built-in ones are used', error);
+    const { default: builtIn } = await import('./builtInTranslations.json');
+    $translation.applyFallback(builtIn);
+  }
+}
+
+/** "en_GB" for English as written in Great Britain. */
+export const toLanguageString = ({ language, region }: { language: string; region: string }) =>
+  `${language}_${region}`;
+
+/** The text of a label key, for code that is no component. */
+export const translate = (...args: Parameters<Translation['get']>) => $translation.get(...args);
