@@ -1,0 +1,10 @@
+/** Picture formats as they stand in a resizer's paths. */
+export const ImageType = {
+  JPEG: 'jpeg',
+  PNG: 'png',
+  WEBP: 'webp',
+  GIF: 'gif',
+  AVIF: 'avif',
+  HEIF: 'heif',
+} as const;
+export type ImageType = (typeof ImageType)[keyof typeof ImageType];

@@ -1,0 +1,3 @@
+export * from './em';
+export { Styles } from './styles';
+export { $isDark, theme } from './theme';
