@@ -1,0 +1,366 @@
+import { call, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
+import { getTimezoneOffset } from '../../i18n/dates';
+import { failureFields } from '../core/answers';
+import { guarded } from '../core/sagaGuard';
+import { ContentActions, ContentActionTypes } from './actions';
+import {
+  type BucketProps,
+  type BucketShortcutsAnswer,
+  ContentApi,
+  type ContentByIdRequest,
+  type ContentListAnswer,
+  type EPGProgrammesAnswer,
+  type SectionProps,
+  type SectionRequest,
+} from './api';
+import { isBucketResponse } from './contentUtils';
+import { ContentSection, DisplayMode } from './enums';
+import { ContentSelectors } from './selectors';
+import type { ContentBucket, ContentItem, ContentState } from './types';
+
+interface Request<Payload> {
+  type: string;
+  payload: Payload;
+}
+
+const DEFAULT_BUCKET_PER_PAGE = 5;
+const DEFAULT_BUCKET_SHORTCUTS_PER_PAGE = 20;
+const DEFAULT_RESULT_PER_PAGE = 5;
+
+function logFailure(handler: string, error: unknown): void {
+  console.debug(`>>>zop-brevan:content:saga:${handler}:err`, error);
+}
+
+/** Only the schedule depends on where the viewer is. */
+export function addZoneOffsetPropToSection(section: string, props: SectionProps): SectionProps {
+  return section === ContentSection.SCHEDULE
+    ? { ...props, zoneOffset: getTimezoneOffset() }
+    : props;
+}
+
+export function addZoneOffsetPropToBucket(section: string, props: BucketProps): BucketProps {
+  return section === ContentSection.SCHEDULE
+    ? { ...props, zoneOffset: getTimezoneOffset() }
+    : props;
+}
+
+// --- Sections and rows ---
+
+/** The request with every display option filled in. A default also takes the place of 0 and "". */
+export function completeSectionRequest(
+  request: SectionRequest,
+  state: ContentState,
+  isNextPage: boolean,
+): { request: SectionRequest; paginatedBucketId?: string } {
+  const { section, bucketId } = request;
+  const props = request.sectionProps ?? {};
+  const shared = {
+    resultPerPage: props.resultPerPage || DEFAULT_RESULT_PER_PAGE,
+    displayContentAvailableOnSignIn: props.displayContentAvailableOnSignIn,
+    displayGeoblocked: props.displayGeoblocked,
+    premiereEventContentDisplay: props.premiereEventContentDisplay || DisplayMode.SHOW,
+  };
+
+  if (!bucketId) {
+    const sectionProps: SectionProps = {
+      ...shared,
+      bucketPerPage: props.bucketPerPage || DEFAULT_BUCKET_PER_PAGE,
+      bucketShortcutsPerPage: props.bucketShortcutsPerPage || DEFAULT_BUCKET_SHORTCUTS_PER_PAGE,
+      displayEmptyBucketShortcuts: props.displayEmptyBucketShortcuts || DisplayMode.SHOW,
+      displayEpgBuckets: props.displayEpgBuckets || DisplayMode.HIDE,
+      displaySectionLinkBuckets: props.displaySectionLinkBuckets || DisplayMode.SHOW,
+      ...(isNextPage && {
+        lastSeen: props.lastSeen || state.sections[section]?.paging.lastSeen,
+      }),
+    };
+    return {
+      request: { ...request, sectionProps: addZoneOffsetPropToSection(section, sectionProps) },
+    };
+  }
+
+  const bucket = state.buckets[bucketId];
+  if (!bucket) return { request };
+  const bucketProps: BucketProps = {
+    ...shared,
+    ...(isNextPage && { lastSeen: bucket.paging?.lastSeen }),
+  };
+  return {
+    request: {
+      ...request,
+      bucket: bucket.name,
+      bucketExid: bucket.exid || undefined,
+      bucketProps: addZoneOffsetPropToBucket(section, bucketProps),
+    },
+    paginatedBucketId: bucketId,
+  };
+}
+
+function* fetchSectionPage(payload: SectionRequest, isNextPage: boolean, handler: string) {
+  try {
+    const { section } = payload;
+    const state: ContentState = yield select(ContentSelectors.getState);
+    const { request, paginatedBucketId } = completeSectionRequest(payload, state, isNextPage);
+    const answer: object = yield call(ContentApi.getSection, request);
+    yield put(
+      ContentActions.fetchContentSuccess(
+        paginatedBucketId && isBucketResponse(answer)
+          ? {
+              // With the section's own cursor the new items join the row and the section stays.
+              buckets: [answer as ContentBucket],
+              paginatedBucketId,
+              paging: state.sections[section]?.paging,
+              section,
+            }
+          : {
+              ...answer,
+              ...(section === ContentSection.PLAYLIST && { playlist: answer }),
+              paginatedBucketId,
+              section,
+            },
+      ),
+    );
+  } catch (error) {
+    logFailure(handler, error);
+    yield put(
+      ContentActions.fetchContentFailure({
+        ...failureFields(error),
+        section: payload?.section,
+        bucketId: payload?.bucketId,
+      }),
+    );
+  }
+}
+
+function* handleFetchContentRequest({ payload }: Request<SectionRequest>) {
+  yield* fetchSectionPage(payload, false, 'handleFetchContentRequest');
+}
+
+function* handleFetchNextContentRequest({ payload }: Request<SectionRequest>) {
+  yield* fetchSectionPage(payload, true, 'handleFetchNextContentRequest');
+}
+
+function* handleFetchBucketShortcuts({
+  payload,
+}: Request<{ section: string; sectionProps?: SectionProps }>) {
+  try {
+    const { section, sectionProps } = payload;
+    const state: ContentState = yield select(ContentSelectors.getState);
+    const bucketShortcuts: BucketShortcutsAnswer = yield call(ContentApi.getBucketShortcuts, {
+      sectionName: section,
+      lastSeen: sectionProps?.lastSeen,
+      resultPerPage: sectionProps?.resultPerPage,
+    });
+    yield put(
+      ContentActions.fetchContentBucketShortcutsSuccess({
+        section,
+        paging: state.sections[section]?.paging,
+        bucketShortcuts: { ...bucketShortcuts },
+      }),
+    );
+  } catch (error) {
+    logFailure('handleFetchBucketShortcuts', error);
+  }
+}
+
+// --- Items ---
+
+function* handleFavouriteContentRequest({
+  payload,
+}: Request<{ id: string | number; type: ContentItem['type']; favourite: boolean }>) {
+  try {
+    const { id, type, favourite } = payload;
+    const change = favourite ? ContentApi.createVodFavourite : ContentApi.deleteVodFavourite;
+    const answer: object = yield call(change, id);
+    yield put(ContentActions.favouriteContentSuccess({ ...answer, id, type, favourite }));
+  } catch (error) {
+    logFailure('handleFavouriteContentRequest', error);
+    yield put(ContentActions.favouriteContentFailure({ ...failureFields(error), id: payload?.id }));
+  }
+}
+
+/** Also run directly, with `force`, by the playback session for the item it is about to play. */
+export function* handleFetchContentById({
+  payload,
+}: {
+  payload?: ContentByIdRequest & { force?: boolean };
+}) {
+  if (!payload) return;
+  const { force, ...request } = payload;
+  try {
+    const state: ContentState = yield select(ContentSelectors.getState);
+    if (state.contents[`${request.type}.${request.id}`] && !force) return;
+    const item: ContentItem = yield call(ContentApi.getById, request);
+    yield put(ContentActions.fetchContentByIdSuccess(item));
+  } catch (error) {
+    logFailure('handleFetchContentById', error);
+    yield put(ContentActions.fetchContentsByEventId({ eventId: request.id }));
+    yield put(ContentActions.fetchContentFailure(failureFields(error)));
+  }
+}
+
+interface ListPage {
+  rpp?: number;
+  lastSeen?: string | number | null;
+}
+
+export function* handleFetchContentsByEventId({
+  payload,
+}: {
+  payload?: ListPage & { eventId: string | number };
+}) {
+  if (!payload) return;
+  const { eventId } = payload;
+  try {
+    const answer: ContentListAnswer = yield call(ContentApi.getContentsByEventId, payload);
+    yield put(
+      ContentActions.fetchContentsByEventIdSuccess({
+        contentList: answer.contentItems,
+        eventId,
+        paging: answer.paging,
+      }),
+    );
+  } catch (error) {
+    logFailure('handleFetchContentByEventId', error);
+    yield put(ContentActions.fetchContentFailure({ ...failureFields(error), eventId }));
+  }
+}
+
+export function* handleFetchContentsByTag({
+  payload,
+}: {
+  payload?: ListPage & { id: string | number };
+}) {
+  if (!payload) return;
+  const { id, lastSeen } = payload;
+  try {
+    const answer: ContentListAnswer = yield call(ContentApi.getContentsByTag, payload);
+    const success = lastSeen
+      ? ContentActions.fetchNextContentsByTagSuccess
+      : ContentActions.fetchContentsByTagSuccess;
+    yield put(success({ contentList: answer.contentItems, id, paging: answer.paging }));
+  } catch (error) {
+    logFailure('handleFetchContentsByTag', error);
+    yield put(ContentActions.fetchContentFailure({ ...failureFields(error), id }));
+  }
+}
+
+// --- Guide ---
+
+function* handleFetchEPGProgrammeRequest({
+  payload,
+}: Request<{ bucketId: string; from: number; to: number }>) {
+  try {
+    const { bucketId, from, to } = payload;
+    const channels: (string | number)[] = yield select(
+      ContentSelectors.getEPGChannelIdsByBucketId,
+      bucketId,
+    );
+    const answer: EPGProgrammesAnswer = yield call(ContentApi.getEPGNextProgrammes, {
+      channels,
+      from,
+      to,
+    });
+    yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...answer, bucketId }));
+  } catch (error) {
+    yield* failBucket('handleFetchEPGProgrammeRequest', error, payload?.bucketId);
+  }
+}
+
+function* handleFetchEPGCategoryChannelRequest({
+  payload,
+}: Request<{ bucketId: string; categoryId: string | number }>) {
+  try {
+    const answer: EPGProgrammesAnswer = yield call(ContentApi.getEPGChannelsByCategoryId, payload);
+    yield put(
+      ContentActions.fetchEPGNextProgrammesSuccess({ ...answer, bucketId: payload.bucketId }),
+    );
+  } catch (error) {
+    yield* failBucket('handleFetchEPGCategoryChannelRequest', error, payload?.bucketId);
+  }
+}
+
+function* handleFetchEpgContentByChannelId({
+  payload,
+}: Request<{ bucketId: string; section: string; bucketProps?: BucketProps }>) {
+  try {
+    const { bucketId, section, bucketProps } = payload;
+    if (!bucketId) return;
+    const state: ContentState = yield select(ContentSelectors.getState);
+    const bucket = state.buckets[bucketId];
+    if (!bucket) throw new Error(`No row ${bucketId}`);
+    const answer: ContentBucket = yield call(ContentApi.getEPGChannelsByChannelId, {
+      section,
+      bucket: bucket.name,
+      bucketExid: bucket.exid || undefined,
+      bucketProps,
+    });
+    yield put(ContentActions.fetchEPGByChannelIdSuccess(answer));
+  } catch (error) {
+    yield* failBucket('handleFetchEpgContentByChannelId', error, payload?.bucketId);
+  }
+}
+
+function* failBucket(handler: string, error: unknown, bucketId?: string) {
+  logFailure(handler, error);
+  yield put(ContentActions.fetchContentFailure({ ...failureFields(error), bucketId }));
+}
+
+function* handleFavouriteEPGChannelRequest({
+  payload,
+}: Request<{ channelIds: (string | number)[]; shouldFavourite: boolean }>) {
+  try {
+    const change = payload.shouldFavourite
+      ? ContentApi.favouriteEPGChannels
+      : ContentApi.unfavouriteEPGChannels;
+    yield call(change, payload.channelIds);
+    yield put(ContentActions.favouriteEPGChannelSuccess(payload));
+  } catch (error) {
+    logFailure('handleFavouriteEPGChannelRequest', error);
+    yield put(ContentActions.favouriteEPGChannelFailure(failureFields(error)));
+  }
+}
+
+function* handleFetchPastProgrammes({
+  payload,
+}: Request<{
+  contentId: string | number;
+  channelId: string | number;
+  from: number;
+  to: number;
+}>) {
+  try {
+    const { contentId, channelId, from, to } = payload;
+    const answer: EPGProgrammesAnswer = yield call(ContentApi.getEPGProgrammes, {
+      channelId,
+      from,
+      to,
+    });
+    const programmes = answer.channels?.[channelId];
+    if (programmes) yield put(ContentActions.updateProgrammingInfo({ contentId, programmes }));
+  } catch (error) {
+    logFailure('handleFetchPastProgrammes', error);
+    yield put(ContentActions.fetchContentFailure(failureFields(error)));
+  }
+}
+
+const Types = ContentActionTypes;
+
+/** Started by the start-up routine under the key "content", not by the root saga. */
+export const contentSagas = [
+  takeEvery(Types.FETCH_CONTENT_REQUEST, guarded(handleFetchContentRequest)),
+  takeEvery(Types.FETCH_CONTENT_NEXT_PAGE_REQUEST, guarded(handleFetchNextContentRequest)),
+  takeEvery(Types.FETCH_SHORTCUTS_REQUEST, guarded(handleFetchBucketShortcuts)),
+  takeEvery(Types.FAVOURITE_CONTENT_REQUEST, guarded(handleFavouriteContentRequest)),
+  takeLatest(Types.FETCH_CONTENT_BY_ID_REQUEST, guarded(handleFetchContentById)),
+  takeLatest(Types.FETCH_CONTENTS_BY_EVENT_ID_REQUEST, guarded(handleFetchContentsByEventId)),
+  takeLatest(Types.FETCH_CONTENTS_BY_TAG_REQUEST, guarded(handleFetchContentsByTag)),
+  takeLatest(Types.FETCH_NEXT_CONTENTS_BY_TAG_REQUEST, guarded(handleFetchContentsByTag)),
+  takeLatest(Types.FETCH_EPG_NEXT_PROGRAMME_REQUEST, guarded(handleFetchEPGProgrammeRequest)),
+  takeLatest(
+    Types.FETCH_EPG_CATEGORY_CHANNEL_REQUEST,
+    guarded(handleFetchEPGCategoryChannelRequest),
+  ),
+  takeLatest(Types.FAVOURITE_EPG_CHANNEL_REQUEST, guarded(handleFavouriteEPGChannelRequest)),
+  takeLatest(Types.FETCH_EPG_BY_CHANNEL_ID_REQUEST, guarded(handleFetchEpgContentByChannelId)),
+  takeLatest(Types.FETCH_PAST_PROGRAMMES, guarded(handleFetchPastProgrammes)),
+];
