@@ -1,0 +1,28 @@
+import { combineReducers, type Reducer } from 'redux';
+import type { Saga, Task } from 'redux-saga';
+import { all, type Effect } from 'redux-saga/effects';
+import { getStore } from '.';
+import { type RootState, rootReducers } from './rootReducers';
+import { rootSaga } from './rootSaga';
+
+/** One reducer of the first slices and the injected ones; an injected one wins under its key. */
+export function createReducer(injected: Record<string, Reducer> = {}): Reducer<RootState> {
+  return combineReducers({ ...rootReducers, ...injected }) as unknown as Reducer<RootState>;
+}
+
+/** Starts the root saga and gives the function that adds others, each key once. */
+export function createSagaInjector(run: (saga: Saga) => Task) {
+  const tasks = new Map<string, Task>();
+  const injectSaga = (key: string, saga: Saga) => {
+    if (!tasks.has(key)) tasks.set(key, run(saga));
+  };
+  injectSaga('root', rootSaga);
+  return injectSaga;
+}
+
+/** Runs a domain's watchers side by side under one key. */
+export function injectGeneratorSaga(key: string, sagas: readonly Effect[]): void {
+  getStore()?.injectSaga(key, function* injectedSaga() {
+    yield all([...sagas]);
+  });
+}
