@@ -1,0 +1,236 @@
+import { pageOrigin } from '../../device/pageOrigin';
+import type { AuthenticationProviderField, RealmSettings, TenantSettings } from './types';
+
+export type BuiltInRealmSettings = RealmSettings &
+  Required<Pick<RealmSettings, 'realm' | 'env' | 'defaultRealmLanguage'>>;
+
+const PACKAGE_ID = 'test.parvel.tv';
+
+const commonFieldRules = {
+  fieldSize: 'REGULAR',
+  required: false,
+  serverValidated: false,
+  functionalPurpose: ['REGISTRATION'],
+  deviceValidation: { deviceTypeList: [], validationType: 'MANDATORY' },
+  addressCountryRestriction: { restrictionType: 'BLACKLIST', elements: [] },
+} satisfies Partial<AuthenticationProviderField>;
+
+/** The tenant's look, with its pictures and fonts on the given host. */
+const tenantSettings = (origin: string): TenantSettings => {
+  const image = (path: string) => `${origin}/images/original/${path}`;
+  const font = (name: string) => `${origin}/assets/fonts/${name}`;
+  return {
+    PRIMARY_COLOR: '#e51837',
+    SECONDARY_COLOR: '#ffffff',
+    TERTIARY_COLOR: '#000000',
+    BG_COLOR: '#000000',
+    SPLASH_BACKGROUND_COLOR: '#e51837',
+    PRIMARY_FONT_URL: font('Metropolis-SemiBold'),
+    SECONDARY_FONT_URL: font('Metropolis-Medium'),
+    TERTIARY_FONT_URL: font('Metropolis-Medium'),
+    NAVBAR_POSITION: 'TOP_LEFT',
+    WATERMARK_POSITION: 'TOP_LEFT',
+    INTERSTITIAL_VIDEO_PAGE: 'ENABLED',
+    ENHANCED_METADATA_VIEWS: 'DISABLED',
+    WITH_COOKIE_BANNER: 'true',
+    LOGO_SCALE: '2',
+    REDICRECT_ON_SPLASH_SCREEN_URL: `${origin}/`,
+
+    LOGO: image('logo/parvel.png'),
+    LOGO_LONG_FORM: image('logo/parvel-long.png'),
+    CHROMECAST_LOGO: image('logo/parvel.png'),
+    CHROMECAST_LOGO_MINI: image('logo/parvel.png'),
+    LOADER: image('logo/parvel.png'),
+    SPLASH_SCREEN: image('splash/parvel.png'),
+    LANDING_BG: image('landing/parvel.jpg'),
+    LANDING_BG_WEB: image('landing/parvel.jpg'),
+    EPG_MATRIX_HEADER_IMAGE: image('landing/parvel.jpg'),
+
+    ANDROID_BANNER: image('banner/parvel.png'),
+    APPLETV_TOPSHELF: image('banner/parvel.png'),
+    APPLETV_TOPSHELF_3840: image('banner/parvel.png'),
+    APPLETV_TOPSHELF_WIDE: image('banner/parvel.png'),
+    APPLETV_TOPSHELF_WIDE_2X: image('banner/parvel.png'),
+
+    APP_ICON: image('icon/parvel.png'),
+    ANDROID_ICON: image('icon/parvel.png'),
+    ANDROID_ICON_BACKGROUND: image('icon/parvel.png'),
+    ANDROID_ICON_FOREGROUND: image('icon/parvel.png'),
+    ANDROID_ICON_NOTIFICATION: image('icon/parvel.png'),
+    ANDROID_ICON_ROUND: image('icon/parvel.png'),
+    APPLETV_ICON_BACK: image('icon/parvel.png'),
+    APPLETV_ICON_MIDDLE: image('icon/parvel.png'),
+    APPLETV_ICON_FRONT: image('icon/parvel.png'),
+
+    CARD_THUMBNAIL: image('placeholder/card.jpg'),
+    PLAYLIST_THUMBNAIL: image('placeholder/playlist.jpg'),
+    POSTER_THUMBNAIL: image('placeholder/poster.jpg'),
+    SECTION_THUMBNAIL: image('placeholder/section.jpg'),
+  };
+};
+
+/** The settings of this build's tenant. Its pictures are asked from the given host. */
+export const createBuiltInRealmSettings = (origin: string): BuiltInRealmSettings => ({
+  realm: 'zop.parvel',
+  realmFullName: 'Parvel! TV',
+  env: 'production',
+  realmLanguages: [{ language: 'en', region: 'US' }],
+  defaultRealmLanguage: { language: 'en', region: 'US' },
+  domains: ['www.parvel.test', 'parvel.test', 'watch.parvel.test'],
+  preferredDomain: 'www.parvel.test',
+
+  hasLive: true,
+  hasVod: false,
+  hasDvr: true,
+  epgDvrHoursLive: 0,
+  epgPlaybackContentStatus: 'DISABLED',
+  currentProgramPlaybackStatus: 'DISABLED',
+  contentSearchEngine: 'ALGOLIA',
+  fullGuestAccess: 'ALLOWED',
+  allowGuestSchedule: true,
+  pinLoginEnabled: true,
+  allowSelfregistration: true,
+  allowSelfRegistration: true,
+  signupWithConsent: true,
+  signUpConsentType: 'INLINE',
+  signupWithCredentials: false,
+  requiresConfirmation: false,
+  showWelcomeScreen: true,
+  guestsAllowed: true,
+  vpnAllowed: true,
+  hasPromoNotification: true,
+  parentalControlStatus: 'DISABLED',
+  optionalPartitionsStatus: 'DISABLED',
+  watchlistsEnabled: true,
+  vcidInjection: 'DISABLED',
+  epgMatrix: 'DISABLED',
+  scheduleSection: 'DISABLED',
+  geoBlockedContentDisplayMode: 'HIDE',
+  socialSharingStatus: 'DISABLED',
+  contentTitles: 'HIDE',
+  hideSpoilers: 'DISABLED',
+  adsConfigurationStatus: 'ENABLED',
+  advertisingIdMode: 'DISABLED',
+  adUiElements: 'SHOW',
+  omSdkEnableMode: 'DISABLED',
+  videoEndpoint: 'V4',
+  liveEndpoint: 'V4',
+  downloadIconStatus: 'ENABLED',
+  missingInfoNrTimesViewedUntilMandatory: 0,
+  missingInfoNrTimesViewedUntilDismissed: 0,
+  seekForwardIntervalInSecondsForLive: 30,
+  seekBackwardIntervalInSecondsForLive: 30,
+  seekForwardIntervalInSecondsForVod: 30,
+  seekBackwardIntervalInSecondsForVod: 30,
+
+  palSdkConfiguration: { whyThisAdIcon: 'HIDE', enableMode: 'DISABLED' },
+  partitionSettings: {
+    status: 'NOT_PARTITIONED',
+    partitions: {},
+    partitionNames: [],
+    partitionSearchFacets: [],
+    requestedPartitions: {},
+  },
+  geoRestriction: { geoRestrictionType: 'BLACKLIST', countries: ['CU', 'KP', 'SY', 'IR'] },
+  marketingProviders: [
+    {
+      provider: 'GOOGLE',
+      id: 0,
+      deviceType: 'WEB',
+      settings: { enabled: 'TRUE', gtmId: 'GTM-PARVEL', type: 'gtag', ga4: 'Enabled' },
+    },
+  ],
+  authenticationProviders: [
+    {
+      name: 'ID',
+      order: 0,
+      deviceRestriction: { restrictionType: 'BLACKLIST', elements: [] },
+      fields: [
+        {
+          ...commonFieldRules,
+          fieldName: 'fullName',
+          fieldType: 'TEXT',
+          order: 1,
+          fieldLabel: 'fullNameField',
+          invalidMessageLabel: 'fullNameFieldIsInvalid',
+          isRequiredMessageLabel: 'fullNameFieldIsRequired',
+        },
+        {
+          ...commonFieldRules,
+          fieldName: 'gender',
+          fieldType: 'GENDER',
+          order: 2,
+          fieldLabel: 'genderField',
+          invalidMessageLabel: 'genderFieldIsInvalid',
+          isRequiredMessageLabel: 'genderFieldIsRequired',
+        },
+      ],
+    },
+  ],
+  parentalRestrictionFacets: [],
+  consentManagerProviders: [],
+  audioLanguages: [],
+  subtitleLanguages: [],
+  androidSettings: { useDashLive: 'false', useDashVod: 'false' },
+  iosSettings: {},
+  webSettings: {},
+
+  appSettings: {
+    ANDROID_TV: { enableAds: 'ENABLED', id: PACKAGE_ID },
+    ANDROID: {
+      enableChromecast: 'ENABLED',
+      smartReviews: 'ENABLED',
+      enableAirplay: 'ENABLED',
+      enableAds: 'ENABLED',
+      enableFirebase: 'ENABLED',
+      enableFirebaseAbTesting: 'ENABLED',
+      enablePushNotifications: 'ENABLED',
+      isPublished: 'TRUE',
+      displayName: 'Parvel! TV',
+      id: PACKAGE_ID,
+      webAppUrl: `${origin}/web/`,
+      firebaseAppId: 'parvel-android',
+      googleServicesJson: `${origin}/assets/google-services.json`,
+    },
+    FIRE_TV: {
+      enableChromecast: 'ENABLED',
+      enableAds: 'ENABLED',
+      displayName: 'Parvel! TV',
+      id: `${PACKAGE_ID}.firetv`,
+      appStoreId: 'parvel-fire-tv',
+    },
+    TVOS: { enableAds: 'ENABLED' },
+    IOS: {
+      enableAirplay: 'ENABLED',
+      enableChromecast: 'ENABLED',
+      smartReviews: 'ENABLED',
+      enableAds: 'ENABLED',
+      enableFirebase: 'ENABLED',
+      enableFirebaseAbTesting: 'ENABLED',
+      enablePushNotifications: 'ENABLED',
+      isPublished: 'TRUE',
+      displayName: 'Parvel! TV',
+      deepLinkUrlPrefix: 'parveltv',
+      appleId: '1000000001',
+      id: PACKAGE_ID,
+      developerTeamId: 'PARVELTEAM',
+      developerName: 'Parvel',
+      topShelfBundleId: `${PACKAGE_ID}.topshelf`,
+      groupBundleId: `group.${PACKAGE_ID}`,
+      firebaseAppId: 'parvel-ios',
+      googleServicesPlist: `${origin}/assets/google-services.plist`,
+    },
+    WEB: { enableChromecast: 'ENABLED' },
+    ROKU: { appStoreId: 'parvel-roku' },
+    CHROMECAST: {
+      appId: 'PARVELTV',
+      backgroundColor: '#ffffff',
+      progressColor: '#e51837',
+    },
+  },
+
+  settings: tenantSettings(origin),
+});
+
+/** Makes the app usable before the service has answered, and when it does not answer at all. */
+export const builtInRealmSettings = createBuiltInRealmSettings(pageOrigin);
