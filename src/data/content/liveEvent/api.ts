@@ -1,0 +1,12 @@
+import { parsedAnswer } from '../../core/answers';
+import { DependencyManager } from '../../core/DependencyManager';
+import { ContentApi } from '../api';
+import type { EventPage, EventPageQuery } from './actions';
+
+export const LiveEventApi = {
+  get: (query: EventPageQuery = {}) =>
+    parsedAnswer<EventPage>(
+      DependencyManager.instance.httpService.get('/event/live', { queryParams: query }),
+    ),
+  getById: ContentApi.getById,
+};

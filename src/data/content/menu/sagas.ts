@@ -1,0 +1,43 @@
+import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { MenuLayoutType } from '../../../app/navigation/menuTypes';
+import { guarded, runCallback } from '../../core/sagaGuard';
+import { MenuActions, MenuActionTypes, type MenuRequest } from './actions';
+import { MenuApi } from './api';
+import { getMenusWithBottomTabIcons } from './bottomTabIcons';
+import { MenuSelectors } from './selectors';
+import type { LegacyMenuItem, NavigationMenu } from './types';
+
+function* fetchMenus({ deviceType, downloadBottomTabIcons }: MenuRequest) {
+  const { menus }: { menus?: NavigationMenu[] } = yield call(MenuApi.get, deviceType);
+  if (!downloadBottomTabIcons) return menus;
+  const stored: NavigationMenu[] = yield select(
+    MenuSelectors.getMenusByLayoutType,
+    MenuLayoutType.BOTTOM,
+  );
+  const withIcons: NavigationMenu[] = yield call(
+    getMenusWithBottomTabIcons,
+    stored,
+    menus as NavigationMenu[],
+  );
+  return withIcons;
+}
+
+export function* handleFetchMenusRequest({ payload }: ReturnType<typeof MenuActions.fetchRequest>) {
+  try {
+    if (payload.legacy) {
+      const entries: LegacyMenuItem[] = yield call(MenuApi.getLegacy);
+      yield put(MenuActions.legacyFetchSuccess(entries));
+      return;
+    }
+    const menus: NavigationMenu[] | undefined = yield* fetchMenus(payload);
+    yield put(MenuActions.fetchSuccess({ menus, deviceType: payload.deviceType }));
+    runCallback(payload.callback);
+  } catch (error) {
+    console.debug('>>>zop-brevan:menu:saga:handleFetchMenusRequest:err', error);
+    yield put(MenuActions.fetchFailure());
+  }
+}
+
+export const menuSagas = [
+  takeEvery(MenuActionTypes.FETCH_REQUEST, guarded(handleFetchMenusRequest)),
+];

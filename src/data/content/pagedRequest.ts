@@ -1,0 +1,20 @@
+import { parsedAnswer } from '../core/answers';
+import { replaceApiVersion } from '../core/apiHelpers';
+import { DependencyManager } from '../core/DependencyManager';
+
+export type PageQuery = { lastSeen?: string | number | null; rpp?: number };
+
+/** One page of a season or series; without a query the first, as long as the service likes. */
+export function getPageById<Answer>(
+  collection: 'season' | 'series',
+  id: string | number,
+  { lastSeen, rpp }: PageQuery = {},
+): Promise<Answer> {
+  const http = DependencyManager.instance.httpService;
+  const queryParams = {
+    ...(lastSeen && { lastSeen: String(lastSeen) }),
+    ...(rpp && { rpp: String(rpp) }),
+  };
+  const url = `${replaceApiVersion(http.baseUrl, 'v4')}/${collection}/${encodeURIComponent(id)}`;
+  return parsedAnswer<Answer>(http.get(url, { queryParams }));
+}
