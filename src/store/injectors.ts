@@ -4,10 +4,12 @@ import { all, type Effect } from 'redux-saga/effects';
 import { getStore } from '.';
 import { type RootState, rootReducers } from './rootReducers';
 import { rootSaga } from './rootSaga';
+import { withForgettableViewer } from './viewerData';
 
 /** One reducer of the first slices and the injected ones; an injected one wins under its key. */
 export function createReducer(injected: Record<string, Reducer> = {}): Reducer<RootState> {
-  return combineReducers({ ...rootReducers, ...injected }) as unknown as Reducer<RootState>;
+  const combined = combineReducers({ ...rootReducers, ...injected });
+  return withForgettableViewer(combined as unknown as Reducer<RootState>);
 }
 
 /** Starts the root saga and gives the function that adds others, each key once. */

@@ -4,30 +4,13 @@ import { navigatorRef } from '../app/navigation/navigatorRef';
 import { ROUTE_NAMES, STACK_NAMES } from '../app/navigation/routeConstants';
 import { dispatchInitialisationActions } from '../app/startup/initialisationActions';
 import { ContentActions } from '../data/content/actions';
-import { ContentSection, Endpoints } from '../data/content/enums';
+import { ContentSection } from '../data/content/enums';
 import { MenuActions } from '../data/content/menu/actions';
 import { DEFAULT_SECTION_LOAD_PROPS, displayGeoblocked } from '../epg/data/epgSectionUtils';
 import { getStore } from '.';
-import { emptySection, refreshSection, sectionExists } from './sections';
+import { emptySection, getRouteSection, refreshSection, sectionExists } from './sections';
 
 const PLAYLIST_RESULT_PER_PAGE = 20;
-
-interface Route {
-  name: string;
-  params?: object;
-}
-
-/** The section that a screen shows, with its endpoint where it is not an ordinary one. */
-export function getRouteSection(route?: Route): { section?: string; endpoint?: string } {
-  if (!route) return {};
-  const sections: Record<string, string> = ContentSection;
-  const section =
-    route.name === ROUTE_NAMES.CustomSection
-      ? (route.params as { section?: string } | undefined)?.section
-      : sections[route.name.toUpperCase()];
-  const key = Object.keys(sections).find((name) => sections[name] === section);
-  return { section, endpoint: key && (Endpoints as Record<string, string>)[key] };
-}
 
 const resetTo = (name: string) =>
   navigatorRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name }] }));

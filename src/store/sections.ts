@@ -1,6 +1,7 @@
+import { ROUTE_NAMES } from '../app/navigation/routeConstants';
 import { ContentActions } from '../data/content/actions';
 import type { SectionProps } from '../data/content/api';
-import { ContentSection } from '../data/content/enums';
+import { ContentSection, Endpoints } from '../data/content/enums';
 import { DEFAULT_SECTION_LOAD_PROPS } from '../epg/data/epgSectionUtils';
 import { getStore } from '.';
 
@@ -32,4 +33,20 @@ export function refreshSection(
   if (!section || !shouldFetchSection(section)) return;
   emptySection(section);
   getStore()?.dispatch(ContentActions.fetchContentRequest({ section, endpoint, sectionProps }));
+}
+
+/** The section that a route shows, with its endpoint where it is not an ordinary one. */
+export function getRouteSection(route?: { name: string; params?: object }): {
+  section?: string;
+  endpoint?: string;
+} {
+  if (!route) return {};
+  const sections: Record<string, string> = ContentSection;
+  const endpoints: Record<string, string> = Endpoints;
+  const section =
+    route.name === ROUTE_NAMES.CustomSection
+      ? (route.params as { section?: string } | undefined)?.section
+      : sections[route.name.toUpperCase()];
+  const key = Object.keys(sections).find((name) => sections[name] === section);
+  return { section, endpoint: key && endpoints[key] };
 }

@@ -1,0 +1,169 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { Http } from '../../core/http/Http';
+import type { AppStore } from '../../store';
+import { configureStore } from '../../store/configureStore';
+import { injectGeneratorSaga } from '../../store/injectors';
+import { DependencyManager } from '../core/DependencyManager';
+import { ContentActions } from './actions';
+import { contentSagas } from './sagas';
+
+/** What the back end was asked, and what it says next, by the beginning of the path. */
+let requests: { method: string; path: string; query: Record<string, string>; body: unknown }[];
+let answers: Record<string, { status?: number; body: object }>;
+let store: AppStore;
+
+const BASE = 'http://tv.test/api/v2';
+const paging = (lastSeen: string) => ({ lastSeen, moreDataAvailable: true });
+const row = (exid: string, ids: number[], lastSeen: string) => ({
+  exid,
+  name: `Row ${exid}`,
+  type: 'VOD_VIDEO',
+  contentList: ids.map((id) => ({ id, type: 'VOD', title: `Video ${id}` })),
+  paging: paging(lastSeen),
+});
+
+async function backEnd(url: string, options: RequestInit = {}): Promise<Response> {
+  const { pathname, searchParams } = new URL(url);
+  const path = pathname.replace('/api', '');
+  requests.push({
+    method: options.method ?? 'GET',
+    path,
+    query: Object.fromEntries(searchParams),
+    body: typeof options.body === 'string' ? JSON.parse(options.body) : undefined,
+  });
+  const known = Object.keys(answers).find((start) => path.startsWith(start));
+  if (!known) throw new Error('The network is down');
+  const { status = 200, body } = answers[known] ?? { body: {} };
+  return new Response(JSON.stringify(body), {
+    status,
+    headers: { 'content-type': 'application/json' },
+  });
+}
+
+beforeAll(() => {
+  const stored = new Map<string, string>();
+  const storageProvider = {
+    get: async (key: string) => stored.get(key) ?? null,
+    set: async (key: string, value: string) => void stored.set(key, value),
+    remove: async (key: string) => void stored.delete(key),
+  };
+  const httpService = new Http({ baseUrl: BASE, driver: backEnd, storageProvider } as never);
+  DependencyManager.init({ httpService } as never);
+  store = configureStore();
+  injectGeneratorSaga('content', contentSagas);
+});
+
+beforeEach(() => {
+  vi.spyOn(console, 'debug').mockImplementation(() => {});
+  store.dispatch(ContentActions.empty());
+  requests = [];
+  answers = {};
+});
+
+const content = () => store.getState().content;
+const settled = (check: () => void) => vi.waitFor(check, { interval: 1 });
+
+it('asks a section with its defaults, then its next page, then the next page of a row', async () => {
+  answers['/v4/content/home'] = {
+    body: { buckets: [row('A', [1, 2], 'a1')], heroes: [], paging: paging('s1') },
+  };
+  store.dispatch(ContentActions.fetchContentRequest({ section: 'home' }));
+  await settled(() => expect(content().sections.home?.bucketIds).toEqual(['A']));
+
+  answers['/v4/content/home'] = {
+    body: { buckets: [row('B', [3], 'b1')], heroes: [], paging: paging('s2') },
+  };
+  store.dispatch(ContentActions.fetchContentNextPageRequest({ section: 'home' }));
+  await settled(() => expect(content().sections.home?.bucketIds).toEqual(['A', 'B']));
+
+  answers = { '/v4/content/home/bucket/A': { body: row('A', [2, 4], 'a2') } };
+  store.dispatch(
+    ContentActions.fetchContentNextPageRequest({
+      section: 'home',
+      bucketId: 'A',
+      sectionProps: { resultPerPage: 15 },
+    }),
+  );
+  await settled(() =>
+    expect(content().buckets.A?.contentList).toEqual(['VOD.1', 'VOD.2', 'VOD.4']),
+  );
+  expect(content().sections.home).toMatchObject({ bucketIds: ['A', 'B'], paging: paging('s2') });
+
+  const switches = {
+    bspp: '20',
+    displaySectionLinkBuckets: 'SHOW',
+    displayEpgBuckets: 'HIDE',
+    displayEmptyBucketShortcuts: 'SHOW',
+    premiereEventContentDisplay: 'SHOW',
+  };
+  expect(requests.map(({ query }) => query)).toEqual([
+    { bpp: '5', rpp: '5', ...switches },
+    { bpp: '5', rpp: '5', ...switches, lastSeen: 's1' },
+    { rpp: '15', lastSeen: 'a1', premiereEventContentDisplay: 'SHOW' },
+  ]);
+});
+
+it.each([
+  [{ section: 'Kids & Family' }, '/v4/content/Kids%20%26%20Family'],
+  [{ section: 'playlist', endpoint: '/playlist', id: 42 }, '/v4/playlist/42'],
+  [{ section: 'history', endpoint: '/customer/history/vod' }, '/v4/customer/history/vod'],
+  [{ section: 'favourite', endpoint: '/favourite/vods' }, '/v4/favourite/vods'],
+])('asks %o at %s', async (request, path) => {
+  store.dispatch(ContentActions.fetchContentRequest(request));
+  await settled(() => expect(requests[0]?.path).toBe(path));
+});
+
+it('tells the schedule alone where the viewer is', async () => {
+  store.dispatch(ContentActions.fetchContentRequest({ section: 'schedule' }));
+  store.dispatch(ContentActions.fetchContentRequest({ section: 'browse' }));
+  await settled(() => expect(requests).toHaveLength(2));
+  expect(requests.map(({ query }) => query.zo)).toEqual([
+    expect.stringMatching(/^[+-]\d\d:\d\d$/),
+    undefined,
+  ]);
+});
+
+it.each([
+  ['refuses', { status: 503, body: { status: 503, messages: ['down'], id: 'x', section: 'news' } }],
+  ['is not there', undefined],
+])('marks the section when the back end %s, and goes on', async (_, answer) => {
+  if (answer) answers['/v4/content/home'] = answer;
+  store.dispatch(ContentActions.fetchContentRequest({ section: 'home' }));
+  await settled(() => expect(content().sections.home?.error).toBe(true));
+  expect(content().sections.news?.error).toBe(false);
+  expect(content().tags).toEqual({});
+
+  answers['/v4/content/home'] = { body: { buckets: [row('A', [1], 'a')], paging: paging('s') } };
+  store.dispatch(ContentActions.fetchContentRequest({ section: 'home' }));
+  await settled(() => expect(content().sections.home?.bucketIds).toEqual(['A']));
+});
+
+it('asks an item once, again by force, and looks for the videos of an event when it fails', async () => {
+  answers['/v2/vod/7'] = { body: { id: 7, type: 'VOD', title: 'Seven' } };
+  const request = { id: 7, type: 'VOD' } as const;
+  store.dispatch(ContentActions.fetchContentByIdRequest(request));
+  await settled(() => expect(content().contents['VOD.7']?.title).toBe('Seven'));
+  store.dispatch(ContentActions.fetchContentByIdRequest(request));
+  store.dispatch(ContentActions.fetchContentByIdRequest({ ...request, force: true }));
+  await settled(() => expect(requests).toHaveLength(2));
+
+  answers = { '/v4/vods/live/8': { body: { contentItems: [request], paging: paging('e') } } };
+  store.dispatch(ContentActions.fetchContentByIdRequest({ id: 8, type: 'LIVE' }));
+  await settled(() => expect(content().events[8]?.contentList).toEqual(['VOD.7']));
+  expect(requests.slice(2).map(({ path }) => path)).toEqual(['/v2/event/8', '/v4/vods/live/8']);
+});
+
+it('adds and removes a favourite', async () => {
+  answers['/v2/vod/7'] = { body: { id: 7, type: 'VOD' } };
+  answers['/v2/favourite/vods/7'] = { body: {} };
+  store.dispatch(ContentActions.fetchContentByIdRequest({ id: 7, type: 'VOD' }));
+  await settled(() => expect(content().contents['VOD.7']).toBeDefined());
+  for (const favourite of [true, false]) {
+    store.dispatch(ContentActions.favouriteContentRequest({ id: 7, type: 'VOD', favourite }));
+    await settled(() => expect(content().contents['VOD.7']?.favourite).toBe(favourite));
+  }
+  expect(requests.slice(1)).toMatchObject([
+    { method: 'PUT', body: {} },
+    { method: 'DELETE', body: {} },
+  ]);
+});
