@@ -1,6 +1,10 @@
 import { deepLinkReducer } from '../app/deeplink/deepLinkSlice';
 import { screenSaverReducer } from '../app/screen-saver/screenSaverSlice';
+import { liveEventReducer } from '../data/content/liveEvent/reducer';
+import { menuReducer } from '../data/content/menu/reducer';
 import { contentReducer } from '../data/content/reducer';
+import { seasonReducer } from '../data/content/season/reducer';
+import { seriesReducer } from '../data/content/series/reducer';
 import { videoPlayerStatusReducer } from '../playback/session/videoPlayerStatus';
 import { overlayReducer } from '../ui/overlays/overlayReducer';
 import { appLifecycleReducer } from './slices/appLifecycle';
@@ -17,8 +21,12 @@ export const rootReducers = {
   currentRoute: currentRouteReducer,
   content: contentReducer,
   deepLinks: deepLinkReducer,
+  liveEvent: liveEventReducer,
+  menu: menuReducer,
   overlay: overlayReducer,
   screenSaver: screenSaverReducer,
+  season: seasonReducer,
+  series: seriesReducer,
   videoPlayerStatus: videoPlayerStatusReducer,
 };
 
