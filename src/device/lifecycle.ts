@@ -1,0 +1,63 @@
+import { registerTestControl } from './testing';
+
+const closedPage = (address: string) => `<!doctype html>
+<title>Closed</title>
+<meta charset="utf-8">
+<style>
+  body { margin: 0; height: 100vh; display: grid; place-content: center; justify-items: center; gap: 1.5rem;
+    background: #101014; color: #f4f4f4; font: 2rem sans-serif }
+  a { color: inherit; padding: .6em 1.6em; border: 2px solid; border-radius: 9px; text-decoration: none }
+</style>
+<p data-testid="closed-page">The app is closed</p>
+<a href="${address}" autofocus>Open it again</a>`;
+
+/** Ends the app: another page takes its place, so that nothing of it goes on running. */
+export function exitApp() {
+  const address = window.location.href.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
+  const page = new Blob([closedPage(address)], { type: 'text/html' });
+  window.location.replace(URL.createObjectURL(page));
+}
+
+export const restartApp = () => window.location.reload();
+
+/** One page back, as a browser's own key does. */
+export const goBack = () => window.history.back();
+
+export const closeWindow = () => window.close();
+
+type TelevisionPage = {
+  tizen?: { application: { getCurrentApplication(): { exit(): void } } };
+  VIZIO?: { exitApplication(): void };
+};
+
+export const exitTizenApplication = () =>
+  (window as TelevisionPage).tizen?.application.getCurrentApplication().exit();
+
+export const exitVizioApplication = () => (window as TelevisionPage).VIZIO?.exitApplication();
+
+export function setWindowColour(colour: string) {
+  document.body.style.backgroundColor = colour;
+}
+
+let awake = false;
+let lock: Promise<WakeLockSentinel | undefined> | undefined;
+
+function requestLock() {
+  // A browser may refuse, on a low battery for one; the screen then dims as usual.
+  lock = navigator.wakeLock?.request('screen').catch(() => undefined);
+}
+
+/** Keeps the screen from dimming, as while a video plays. */
+export function keepAwake(wanted: boolean) {
+  if (wanted === awake) return;
+  awake = wanted;
+  if (wanted) requestLock();
+  else lock?.then((held) => held?.release());
+}
+
+// The browser takes the lock away from a page that is hidden.
+globalThis.document?.addEventListener('visibilitychange', () => {
+  if (awake && document.visibilityState === 'visible') requestLock();
+});
+
+registerTestControl('lifecycle', { isAwake: () => awake });

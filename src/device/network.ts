@@ -1,0 +1,28 @@
+import { registerTestControl } from './testing';
+
+export type NetworkState = { isConnected: boolean };
+type NetworkListener = (state: NetworkState) => void;
+
+const listeners = new Set<NetworkListener>();
+let state: NetworkState = { isConnected: globalThis.navigator?.onLine ?? true };
+
+function setConnected(isConnected: boolean) {
+  if (isConnected === state.isConnected) return;
+  state = { isConnected };
+  for (const listener of [...listeners]) listener(state);
+}
+
+globalThis.addEventListener?.('online', () => setConnected(true));
+globalThis.addEventListener?.('offline', () => setConnected(false));
+
+export const getNetworkState = () => state;
+
+/** Tells of every change until the returned function is called. */
+export function addNetworkListener(listener: NetworkListener): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+registerTestControl('network', { setConnected });
