@@ -9,7 +9,9 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'demo/**/*.test.ts', 'scripts/**/*.test.ts'],
     environment: 'node',
+    setupFiles: ['scripts/vitest.setup.ts'],
     testTimeout: 15_000,
+    silent: 'passed-only',
     server: { deps: { inline: [/react-native/, /@react-native/] } },
   },
 });

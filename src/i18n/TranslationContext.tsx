@@ -7,7 +7,7 @@ import {
   useMemo,
   useState,
 } from 'react';
-import { getLanguageHeaderKey } from '../core/http/instances';
+import { getLanguageHeaderKey } from '../core/http/appSteps';
 import { Platform } from '../core/platform/Platform';
 import { $storage } from '../core/storage';
 import { loadLocale } from './loadLocale';

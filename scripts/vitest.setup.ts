@@ -1,0 +1,11 @@
+// Unit tests run in Node; the app's stores expect the page's.
+const entries = new Map<string, string>();
+
+const storage = {
+  getItem: (key: string) => entries.get(key) ?? null,
+  setItem: (key: string, value: string) => entries.set(key, String(value)),
+  removeItem: (key: string) => entries.delete(key),
+  clear: () => entries.clear(),
+};
+
+Object.assign(globalThis, { localStorage: storage, window: globalThis });

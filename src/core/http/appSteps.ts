@@ -1,0 +1,77 @@
+import { Platform } from '../platform/Platform';
+import { SupportedFeatures } from '../platform/supportedFeatures';
+import { $storage } from '../storage';
+import { getClientMacroHttpHeaders } from './clientMacros';
+import {
+  APPLICATION_JSON,
+  AUTH_TOKEN_KEY,
+  HTTPHeaders,
+  REFRESH_TOKEN_KEY,
+  REFRESH_TOKEN_PATH,
+} from './constants';
+import type { ErrorStep, RequestStep, ResponseStep } from './types';
+
+const TOO_MANY_REQUESTS = 429;
+const PLAYABLE_ITEM = /^\/(vod|event)\/\d/;
+
+/** "en-GB" for the first tenant language of the viewer's language; nothing when it has none. */
+export function getLanguageHeaderKey(): string | undefined {
+  const language = Platform.lang.match(/^\w*/)?.[0];
+  const locale = Platform.realmLocales.find((realmLocale) => realmLocale.language === language);
+  return locale && `${locale.language}-${locale.region}`;
+}
+
+export const languageHeaderMiddleware: RequestStep = (next) => (url, options) => {
+  const language = getLanguageHeaderKey();
+  if (!language) return next(url, options);
+  const headers = { ...options.headers, [HTTPHeaders.ACCEPT_LANGUAGE]: language };
+  return next(url, { ...options, headers });
+};
+
+/** Playback information comes with ads, which are chosen by these headers. */
+export const clientMacroHeadersMiddleware: RequestStep = (next) => async (url, options) => {
+  if (!SupportedFeatures.config.enableAds || !PLAYABLE_ITEM.test(url)) return next(url, options);
+  const headers = { ...options.headers, ...(await getClientMacroHttpHeaders()) };
+  return next(url, { ...options, headers });
+};
+
+export const updateAuthorisationTokensMiddleware: ResponseStep = (next) => async (record) => {
+  const token = record.response.headers.get('replacementAuthorisation');
+  if (token) await $storage.set(AUTH_TOKEN_KEY, token);
+  return next(record);
+};
+
+export const isResponse = (value: unknown): value is Response =>
+  (value as Partial<Response> | null | undefined)?.ok !== undefined;
+
+/** An error's body; readers use its fields only when it is exactly JSON. */
+export async function getParsedDataFromResponse(answer: Response): Promise<unknown> {
+  try {
+    const isJson = answer.headers.get('content-type') === APPLICATION_JSON;
+    return await (isJson ? answer.json() : answer.text());
+  } catch (error) {
+    console.warn('Cannot process response body', error);
+    return {};
+  }
+}
+
+/**
+ * Makes an `HttpError` of a failed answer. A call without any answer resolves with nothing, which
+ * every caller takes for a failure.
+ */
+export const errorMiddleware: ErrorStep =
+  (next) =>
+  async (failure, ...call) => {
+    if (!isResponse(failure)) {
+      console.debug('The call got no answer', call[0], failure);
+      return undefined;
+    }
+    const body = await getParsedDataFromResponse(failure);
+    const isRefresh = failure.url.endsWith(REFRESH_TOKEN_PATH);
+    if (isRefresh && failure.status !== TOO_MANY_REQUESTS) {
+      await $storage.remove(AUTH_TOKEN_KEY);
+      await $storage.remove(REFRESH_TOKEN_KEY);
+    }
+    const fields = typeof body === 'object' ? body : {};
+    return next({ ...fields, response: failure }, ...call);
+  };

@@ -1,0 +1,62 @@
+import { pageOrigin } from '../../device/pageOrigin';
+
+/**
+ * Where this build's services are. These are the embedded back end's values; a deployment puts its
+ * own in their place.
+ */
+
+type EnvironmentName = 'production' | 'staging' | 'development';
+
+export const API_URLS: Record<EnvironmentName | 'qa', string> = {
+  production: `${pageOrigin}/api`,
+  staging: `${pageOrigin}/api`,
+  development: `${pageOrigin}/api`,
+  qa: `${pageOrigin}/api`,
+};
+
+export type ApiKeyDevice =
+  | 'tvos'
+  | 'androidtv'
+  | 'firetv'
+  | 'web'
+  | 'webos'
+  | 'tizen'
+  | 'xbox'
+  | 'ps4'
+  | 'ps5'
+  | 'vidaa'
+  | 'vizio'
+  | 'panasonic'
+  | 'comcast';
+
+const demoKeys: Record<ApiKeyDevice, string> = {
+  tvos: '00000000-0000-4000-8000-000000000001',
+  androidtv: '00000000-0000-4000-8000-000000000002',
+  firetv: '00000000-0000-4000-8000-000000000003',
+  web: '00000000-0000-4000-8000-000000000004',
+  webos: '00000000-0000-4000-8000-000000000005',
+  tizen: '00000000-0000-4000-8000-000000000006',
+  xbox: '00000000-0000-4000-8000-000000000007',
+  ps4: '00000000-0000-4000-8000-000000000008',
+  ps5: '00000000-0000-4000-8000-000000000009',
+  vidaa: '00000000-0000-4000-8000-000000000010',
+  vizio: '00000000-0000-4000-8000-000000000011',
+  panasonic: '00000000-0000-4000-8000-000000000012',
+  comcast: '00000000-0000-4000-8000-000000000013',
+};
+
+export const API_KEYS: Record<EnvironmentName, Record<ApiKeyDevice, string>> = {
+  production: demoKeys,
+  staging: demoKeys,
+  development: demoKeys,
+};
+
+/** Picture stores, and the resizers that serve their pictures in any size; here one service is both. */
+export const DEV_STATIC_IMAGE_ORIGIN = `${pageOrigin}/images-dev`;
+export const STATIC_IMAGE_ORIGIN = `${pageOrigin}/images`;
+export const LEGACY_VOD_IMAGE_ORIGIN = `${pageOrigin}/vod-images`;
+export const CONTENT_IMAGE_RESIZER_ORIGIN = STATIC_IMAGE_ORIGIN;
+export const VOD_IMAGE_RESIZER_ORIGIN = LEGACY_VOD_IMAGE_ORIGIN;
+
+/** Fonts and animations that ship beside the app. */
+export const STATIC_ASSET_ORIGIN = `${pageOrigin}/assets`;

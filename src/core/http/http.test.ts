@@ -1,0 +1,120 @@
+import { expect, test } from 'vitest';
+import { createMemoryStorageProvider } from '../storage/providers';
+import { Http } from './Http';
+import { createApiClient } from './instances';
+import type { HttpRequestOptions } from './types';
+
+const jwt = (payload: object) =>
+  `x.${Buffer.from(JSON.stringify(payload)).toString('base64url')}.x`;
+
+const REFRESH = jwt({ aud: ['zop.parvel'] });
+
+type Sent = { url: string } & HttpRequestOptions;
+
+const json = (body: unknown, status = 200, headers: Record<string, string> = {}) =>
+  new Response(JSON.stringify(body), {
+    status,
+    headers: { 'content-type': 'application/json', ...headers },
+  });
+
+/** A client whose token is "old" and whose service accepts only "new". */
+function createClient(
+  answerRefresh: () => Response | Promise<Response>,
+  tokens: Record<string, string> = { authToken: 'old', refresh: REFRESH },
+) {
+  const storage = createMemoryStorageProvider({ realm: 'zop.parvel', apiKey: 'key', ...tokens });
+  const sent: Sent[] = [];
+  const http = new Http({
+    baseUrl: 'http://tv/api/v2',
+    storageProvider: storage,
+    appVersion: '3.3.0',
+    async driver(url, options) {
+      sent.push({ url, ...options });
+      await new Promise((resolve) => setTimeout(resolve, 5));
+      if (url.endsWith('/token/refresh')) return answerRefresh();
+      const isAccepted = options.headers?.Authorization === 'Bearer new';
+      return isAccepted ? json({ method: options.method, body: options.body }) : json({}, 401);
+    },
+  });
+  const refreshCalls = () => sent.filter(({ url }) => url.endsWith('/token/refresh'));
+  return { http, sent, storage, refreshCalls };
+}
+
+test('many calls refused at once cost one refresh, and each is repeated as it was sent', async () => {
+  const { http, sent, storage, refreshCalls } = createClient(() =>
+    json({ authorisationToken: 'new' }),
+  );
+  const answers = await Promise.all([
+    http.post('/favourite', { channels: [1] }),
+    http.delete('/favourite'),
+    http.get('/a', { queryParams: { id: ['7', '9'], none: undefined } }),
+  ]);
+  expect(answers.map((answer) => answer?.parsedData)).toEqual([
+    { method: 'POST', body: '{"channels":[1]}' },
+    { method: 'DELETE' },
+    { method: 'GET' },
+  ]);
+  expect(refreshCalls()).toMatchObject([
+    { method: 'POST', body: JSON.stringify({ refreshToken: REFRESH }) },
+  ]);
+  expect(refreshCalls()[0]?.headers).toMatchObject({
+    Authorization: 'Bearer old',
+    Realm: 'zop.parvel',
+    'x-api-key': 'key',
+  });
+  expect(sent.filter(({ url }) => url === 'http://tv/api/v2/a?id=7&id=9')).toHaveLength(2);
+  expect(await storage.get('authToken')).toBe('new');
+  expect(await storage.get('refresh')).toBe(REFRESH);
+});
+
+test.each([
+  ['is refused', () => json({}, 500)],
+  ['brings no token', () => json({})],
+  ['gets no answer', () => Promise.reject(new TypeError('offline'))],
+])('a refresh that %s fails the call and blocks no later one', async (_, firstAnswer) => {
+  let answerRefresh: () => Response | Promise<Response> = firstAnswer;
+  const { http, storage } = createClient(() => answerRefresh());
+  await expect(http.get('/a')).rejects.toMatchObject({ status: 401 });
+  expect(await storage.get('authToken')).toBe('old');
+
+  answerRefresh = () => json({ authorisationToken: 'new' });
+  expect((await http.get('/a'))?.parsedData).toEqual({ method: 'GET' });
+});
+
+test('without a session nothing is refreshed and no token goes out', async () => {
+  const { http, sent } = createClient(() => json({ authorisationToken: 'new' }), {});
+  await expect(http.get('/a')).rejects.toMatchObject({ status: 401 });
+  expect(sent).toHaveLength(1);
+  expect(sent[0]?.headers).not.toHaveProperty('Authorization');
+});
+
+test("steps run in the order of their list, a call's own steps alone", async () => {
+  const { http, sent } = createClient(() => json({}));
+  const mark = (name: string) => (next: (url: string, options: HttpRequestOptions) => unknown) =>
+    ((url: string, options: HttpRequestOptions) => next(`${url}/${name}`, options)) as never;
+  await http
+    .get('http://x', { middlewares: [mark('a'), mark('b')], useErrorMiddlewares: false })
+    .catch(() => undefined);
+  expect(sent[0]).toMatchObject({ url: 'http://x/a/b' });
+  expect(sent[0]?.headers).toBeUndefined();
+});
+
+test('the app fails a call with the answer and its body, and resolves one without an answer', async () => {
+  const answers = [
+    () => json({ status: 409, messages: ['taken'] }, 409),
+    () => Promise.reject(new TypeError('offline')),
+    () => json({ ok: true }, 200, { 'x-device-id': 'd-1' }),
+    (options: HttpRequestOptions) => json(options.headers),
+  ];
+  const http = createApiClient('v2', async (_, options) =>
+    (answers.shift() as (sent: HttpRequestOptions) => Response)(options),
+  );
+  await expect(http.get('/a')).rejects.toMatchObject({
+    response: { status: 409 },
+    messages: ['taken'],
+  });
+  expect(await http.get('/a')).toBeUndefined();
+  await http.get('/a');
+  const headers = (await http.get('/a', { headers: { 'Accept-Language': 'xx' } }))?.parsedData;
+  expect(headers).toMatchObject({ 'x-device-id': 'd-1', 'Accept-Language': 'en-US' });
+});

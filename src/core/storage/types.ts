@@ -1,0 +1,26 @@
+import type { TokenPayload } from '../../auth/session/tokenPayload';
+
+/** The stored pair under crossed names, as its readers expect it; see `getTokens`. */
+export type StoredTokens = { authToken: string | null; refreshToken: string | null };
+
+/** A persistent store of texts. */
+export type StorageProvider = {
+  get: (key: string) => Promise<string | null | undefined>;
+  set: (key: string, value: string) => Promise<void>;
+  remove: (key: string) => Promise<void>;
+  getTokens: () => Promise<StoredTokens>;
+  getDecodedToken: () => Promise<Partial<TokenPayload>>;
+};
+
+export type TextStorage = Pick<StorageProvider, 'get' | 'set' | 'remove'>;
+
+export const StorageKeys = {
+  AUTH_TOKEN: 'authToken',
+  REFRESH_TOKEN: 'refresh',
+  USER_DATA: 'userData',
+  REALM: 'realm',
+  API_KEY: 'apiKey',
+  SUBTITLES_CUSTOMISATION: 'subtitlesCustomisation',
+  HAS_ASKED_PROVIDER_CONSENT: 'hasAskedProviderConsent',
+  IS_CHANGING_PROFILE: 'isChangingProfile',
+} as const;
