@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { pageStore } from '../../device/storage';
 import { createLocalStorageProvider, createMemoryStorageProvider } from './providers';
 
 const jwt = (payload: object) =>
@@ -28,5 +29,5 @@ test('claims are read from a good token, and are absent without one', async () =
 test("the browser's entries carry the tenant's prefix", async () => {
   const storage = createLocalStorageProvider('nuvra-tv_zop.parvel');
   await storage.set('authToken', 'a');
-  expect(localStorage.getItem('nuvra-tv_zop.parvel_authToken')).toBe('a');
+  expect(await pageStore.getItem('nuvra-tv_zop.parvel_authToken')).toBe('a');
 });
