@@ -1,0 +1,304 @@
+import { AvailabilityState } from '../../core/realm/enums';
+import type { EPGChannelItem, EPGProgrammeAnswer, EPGProgrammeItem } from '../../epg/data/types';
+import { getFormatedStartDate, getScheduleBucketSubSection } from '../../i18n/dates';
+import { sortBy, uniqBy } from '../core/dataUtils';
+import type { PlaylistAnswer, SectionAnswer } from './actions';
+import { isBucketNormalized } from './api';
+import { getVideoPlaybackState } from './contentUtils';
+import {
+  BucketType,
+  ContentDownloadPermissions,
+  ContentSection,
+  EContentType,
+  OriginalBucketType,
+} from './enums';
+import {
+  isBucketEPG,
+  isContentEPG,
+  isContentLive,
+  isContentSectionLink,
+  isContentVod,
+  isPlaylist,
+} from './predicates';
+import { convertISOToUnix } from './time';
+import type { ContentBucket, ContentItem, ContentState, Id, Paging, ServerBucket } from './types';
+
+// --- Items ---
+
+function normalizeEPGProgrammes(
+  programmes: readonly (EPGProgrammeAnswer | EPGProgrammeItem)[],
+): EPGProgrammeItem[] {
+  return programmes.map((programme) => {
+    const startDate = convertISOToUnix(programme.startDate);
+    return {
+      ...programme,
+      id: programme.id || startDate,
+      live: programme.live === 'LIVE',
+      startDate,
+      endDate: convertISOToUnix(programme.endDate),
+    };
+  });
+}
+
+function withProgrammes(item: ContentItem): ContentItem {
+  const info = item.programmingInfo;
+  if (!info || !isContentLive(item)) return item;
+  const served = [info.currentProgramme, info.nextProgramme].filter((one) => one !== undefined);
+  const programmes = normalizeEPGProgrammes(served.filter((one) => one !== null));
+  return {
+    ...item,
+    programmingInfo: { ...info, programmes, programmesLoadedFrom: programmes[0]?.startDate },
+  };
+}
+
+function normalizeContent<Item extends ContentItem | null | undefined>(served: Item): Item;
+function normalizeContent(served: ContentItem | null | undefined) {
+  if (!served) return served;
+  const item = withProgrammes(served);
+  if (isContentVod(item)) {
+    const isDownloadable = item.contentDownload?.permission === ContentDownloadPermissions.ALLOWED;
+    return { ...item, isDownloadable };
+  }
+  if (isContentEPG(item)) {
+    return {
+      ...item,
+      id: `${item.categoryId}.${item.channelId}`,
+      eventId: item.liveEventId,
+      programmes: normalizeEPGProgrammes(item.programmes ?? []),
+    };
+  }
+  return item;
+}
+
+export const getContentKey = ({ type, id }: { type: string; id: Id }) => `${type}.${id}`;
+
+function normalizeContentList(items: readonly ContentItem[]) {
+  const ids: string[] = [];
+  const entities: Record<string, ContentItem> = {};
+  for (const served of items) {
+    const item = normalizeContent(served);
+    const key = getContentKey(item);
+    ids.push(key);
+    entities[key] = item;
+  }
+  return { ids, entities };
+}
+
+// --- Guide programmes ---
+
+/** New and stored programmes in start order; of two with one id the earlier start stays. */
+function mergeProgrammingInfo(
+  programmes: readonly EPGProgrammeItem[] | null | undefined,
+  stored: readonly EPGProgrammeItem[] = [],
+): EPGProgrammeItem[] {
+  if (!programmes?.length) return [];
+  return uniqBy(sortBy([...programmes, ...stored], 'startDate'), 'id');
+}
+
+/** The channels of a guide row with more programmes; a stored one stays as it is. */
+function normalizeEPGProgrammeResponse(
+  state: ContentState,
+  channels: Record<string, EPGProgrammeAnswer[]> = {},
+  bucketId: string,
+): Record<string, ContentItem> {
+  const updated: Record<string, ContentItem> = {};
+  for (const key of state.buckets[bucketId]?.contentList ?? []) {
+    const item = state.contents[key];
+    if (!item) continue;
+    const added = normalizeEPGProgrammes(channels[item.channelId ?? ''] ?? []);
+    const programmes = uniqBy([...(item.programmes ?? []), ...added], 'id');
+    updated[key] = { ...item, programmes: sortBy(programmes, 'startDate') };
+  }
+  return updated;
+}
+
+// --- Rows ---
+
+const ROW_KINDS: Partial<Record<string, BucketType>> = {
+  [OriginalBucketType.PLAYLISTS]: BucketType.VOD_PLAYLIST,
+  [OriginalBucketType.UPCOMING]: BucketType.LIVE,
+  [OriginalBucketType.VOD_FAVOURITES]: BucketType.VOD,
+  [OriginalBucketType.VOD_PLAYLIST]: BucketType.VOD,
+  [OriginalBucketType.VOD_RECOMMENDATIONS]: BucketType.VOD,
+  [OriginalBucketType.VOD_RESUME]: BucketType.VOD,
+  [OriginalBucketType.VOD_VIDEO]: BucketType.VOD,
+};
+
+/** Server types without a kind of their own name it themselves. */
+const transformBucketType = (type: OriginalBucketType) => ROW_KINDS[type] ?? (type as BucketType);
+
+export type NormalizedSection = {
+  buckets: { allIds: string[]; byId: Record<string, ContentBucket> };
+  contents: { allIds: string[]; byId: Record<string, ContentItem> };
+  sectionHasBackgroundVideo: boolean;
+};
+
+function normalizeData(rows: readonly ServerBucket[]): NormalizedSection {
+  const buckets: NormalizedSection['buckets'] = { allIds: [], byId: {} };
+  const contents: NormalizedSection['contents'] = { allIds: [], byId: {} };
+  let sectionHasBackgroundVideo = false;
+  for (const row of rows) {
+    const bucketId = row.bucketId || (row.exid ? String(row.exid) : `${row.type}.${row.name}`);
+    const { ids, entities } = normalizeContentList(row.contentList ?? []);
+    const type = transformBucketType(row.type);
+    buckets.allIds.push(bucketId);
+    buckets.byId[bucketId] = { ...row, bucketId, originalType: row.type, type, contentList: ids };
+    contents.allIds.push(...ids);
+    Object.assign(contents.byId, entities);
+    sectionHasBackgroundVideo ||=
+      isBucketEPG({ type }) && row.backgroundVideoState === AvailabilityState.ENABLED;
+  }
+  return { buckets, contents, sectionHasBackgroundVideo };
+}
+
+const NO_PAGING: Paging = { lastSeen: null, moreDataAvailable: false };
+
+export const FAVOURITE_BUCKET_ID = 'VOD.favourite';
+
+const transformFavouritesToBuckets = ({ content, paging }: SectionAnswer): ServerBucket[] => [
+  {
+    bucketId: FAVOURITE_BUCKET_ID,
+    contentList: content ?? [],
+    paging: paging ?? NO_PAGING,
+    exid: null,
+    name: ContentSection.FAVOURITE,
+    section: ContentSection.FAVOURITE,
+    type: OriginalBucketType.VOD_VIDEO,
+  },
+];
+
+const transformHistoryToBuckets = ({ vods, paging }: SectionAnswer): ServerBucket[] => [
+  {
+    bucketId: 'VOD.history',
+    contentList: vods ?? [],
+    paging: paging ?? NO_PAGING,
+    exid: null,
+    name: ContentSection.HISTORY,
+    section: ContentSection.HISTORY,
+    type: OriginalBucketType.VOD_VIDEO,
+  },
+];
+
+export const getPlaylistBucketId = (id: Id) => `PLAYLIST.${id}`;
+
+const transformPlaylistInfoToBuckets = (playlist: PlaylistAnswer): ServerBucket[] => [
+  {
+    bucketId: getPlaylistBucketId(playlist.id),
+    contentList: playlist.vods ?? [],
+    paging: (playlist.vods && playlist.paging) || NO_PAGING,
+    exid: null,
+    name: playlist.title,
+    section: ContentSection.PLAYLIST,
+    type: OriginalBucketType.VOD_PLAYLIST,
+    id: playlist.id,
+    title: playlist.title,
+    description: playlist.description,
+    coverUrl: playlist.coverUrl,
+    smallCoverUrl: playlist.smallCoverUrl,
+    metaFields: playlist.metaFields,
+    tags: playlist.tags,
+    socialSharingDetail: playlist.socialSharingDetail,
+  },
+];
+
+// --- What screens draw ---
+
+type PlaylistLike = Pick<ContentItem, 'title' | 'smallCoverUrl' | 'vodCount' | 'videosCount'> & {
+  id?: Id;
+  description?: string;
+};
+
+const transformBucketToPlaylistInfo = (playlist: PlaylistLike) => ({
+  description: playlist.description || '',
+  id: playlist.id,
+  title: playlist.title,
+  coverUrl: playlist.smallCoverUrl,
+  count: playlist.videosCount ?? playlist.vodCount,
+});
+
+/** An item as a card draws it, with its state of the moment. */
+const transformBucketToVideoInfo = (item: ContentItem) => {
+  const hasNoPoster = isContentSectionLink(item) || isContentEPG(item);
+  return {
+    ...item,
+    ...(isContentVod(item) && { watchProgress: item.watchProgress || 0 }),
+    state: getVideoPlaybackState(item),
+    posterUrl: (!hasNoPoster && item.posterUrl) || '',
+  };
+};
+
+/** The on-demand videos of a guide channel's past programmes, each once. */
+const transformEPGContentToVods = ({ programmes }: Pick<EPGChannelItem, 'programmes'>) =>
+  uniqBy(
+    programmes.filter(({ vodId }) => vodId),
+    'vodId',
+  ).map(
+    (programme): ContentItem => ({
+      id: programme.vodId as Id,
+      type: EContentType.VOD,
+      title: programme.episode,
+      description: programme.description,
+      thumbnailUrl: programme.thumbnailUrl,
+      duration: programme.duration / 1000,
+      favourite: false,
+    }),
+  );
+
+type RowList = { bucketId: string; contentList?: readonly (string | ContentItem)[] };
+
+/** The heading over the first schedule row of this week, of the next and of all later ones. */
+function getScheduleSubSections(
+  state: { content: ContentState },
+  rows: readonly RowList[],
+): Record<string, { label: string }> {
+  const labels: Record<string, { label: string }> = {};
+  const taken = new Set<string>();
+  for (const { bucketId, contentList } of rows) {
+    const first = contentList?.[0];
+    if (!first) continue;
+    const key = isBucketNormalized({ contentList })
+      ? (first as string)
+      : getContentKey(first as ContentItem);
+    const label = getScheduleBucketSubSection(state.content.contents[key]?.startDate ?? 0);
+    if (taken.has(label)) continue;
+    taken.add(label);
+    labels[bucketId] = { label };
+  }
+  return labels;
+}
+
+function getScheduleBucketTitle(pattern: string | undefined, items: readonly ContentItem[]) {
+  const start = items.find(({ startDate }) => startDate != null)?.startDate;
+  return start ? getFormatedStartDate(pattern, start) : null;
+}
+
+/** The average height of rows, some of which hold the taller playlist cards. */
+const calculateTranslateYDistance = (
+  rows: readonly Pick<ContentBucket, 'type'>[],
+  cardHeight: number,
+  playlistCardHeight: number,
+) =>
+  rows.reduce((sum, row) => sum + (isPlaylist(row) ? playlistCardHeight : cardHeight), 0) /
+  rows.length;
+
+export { getScheduleBucketTitle, getScheduleSubSections, isPlaylist, transformBucketToVideoInfo };
+
+export const ContentTransformers = {
+  normalizeData,
+  normalizeContentList,
+  normalizeContent,
+  normalizeEPGProgrammes,
+  normalizeEPGProgrammeResponse,
+  mergeProgrammingInfo,
+  transformBucketType,
+  transformFavouritesToBuckets,
+  transformHistoryToBuckets,
+  transformPlaylistInfoToBuckets,
+  transformBucketToPlaylistInfo,
+  transformBucketToVideoInfo,
+  transformEPGContentToVods,
+  getScheduleSubSections,
+  getScheduleBucketTitle,
+  calculateTranslateYDistance,
+  isPlaylist,
+};

@@ -1,0 +1,51 @@
+import type { AccessTypes } from '../../data/content/enums';
+
+/** One programme of a channel, with its times in epoch milliseconds. */
+export type EPGProgrammeItem = {
+  id: number;
+  /** The programme's title; the guide draws `episode`. */
+  programme: string;
+  episode: string;
+  description: string;
+  genre: string;
+  /** Milliseconds. */
+  duration: number;
+  thumbnailUrl: string;
+  vodId?: string | number;
+  startDate: number;
+  endDate: number;
+  live: boolean;
+  /** Set on what merely fills a gap in the guide. */
+  placeholder?: boolean;
+};
+
+/** A programme as the server sends it; an id may be missing. */
+export type EPGProgrammeAnswer = Omit<
+  EPGProgrammeItem,
+  'id' | 'startDate' | 'endDate' | 'live' | 'placeholder'
+> & {
+  id?: number;
+  /** ISO 8601. */
+  startDate: string | number;
+  endDate: string | number;
+  /** "LIVE" marks a live programme. */
+  live?: string | boolean;
+};
+
+export type EPGChannelItem = {
+  channelId: number;
+  name: string;
+  logoUrl: string;
+  secondaryLogoUrl?: string;
+  brandColour?: string;
+  accessLevel: AccessTypes;
+  favourite?: boolean;
+  liveEventId: number;
+  categoryId: number;
+  /** In start order. */
+  programmes: EPGProgrammeItem[];
+};
+
+export type EPGChannelAnswer = Omit<EPGChannelItem, 'programmes'> & {
+  programmes: EPGProgrammeAnswer[];
+};
