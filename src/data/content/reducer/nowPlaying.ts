@@ -1,0 +1,95 @@
+import type { EPGProgrammeAnswer, EPGProgrammeItem } from '../../../epg/data/types';
+import type { NowPlayingUpdate, ProgrammeLists } from '../actions';
+import { getProgrammeFromMessage } from '../contentUtils';
+import { ContentTransformers } from '../transformers';
+import type { ContentItem, ContentState, Id } from '../types';
+
+export const getLiveKey = (id: Id) => `LIVE.${id}`;
+
+const { normalizeEPGProgrammes, mergeProgrammingInfo } = ContentTransformers;
+
+type Contents = ContentState['contents'];
+
+/** The first guide entry of each channel; the others of a channel listed twice stay behind. */
+function findGuideChannels(contents: Contents, channelIds: ReadonlySet<number>) {
+  const found = new Map<number, string>();
+  for (const key in contents) {
+    const channelId = contents[key]?.channelId;
+    if (channelId !== undefined && channelIds.has(channelId) && !found.has(channelId)) {
+      found.set(channelId, key);
+      if (found.size === channelIds.size) break;
+    }
+  }
+  return found;
+}
+
+/** What is on now and next, in the viewer's language, on the live items and in the guide. */
+export function updateNowPlaying(
+  state: ContentState,
+  { programmingInfo, preferredLocale }: NowPlayingUpdate,
+): ContentState {
+  const liveItems: Contents = {};
+  const nextByChannel = new Map<number, EPGProgrammeItem>();
+
+  for (const entry of programmingInfo) {
+    const key = getLiveKey(entry.liveEventId);
+    const item = state.contents[key];
+    const info = item?.programmingInfo;
+    if (!info?.channelId || !entry.currentProgramme || !entry.nextProgramme) continue;
+    const { language, region } = entry.defaultLocale;
+    const locale = preferredLocale ?? `${language}_${region}`;
+    const localised = [entry.currentProgramme, entry.nextProgramme].map((programme) =>
+      getProgrammeFromMessage(programme, locale),
+    );
+    const [currentProgramme, nextProgramme] = normalizeEPGProgrammes(
+      localised as unknown as EPGProgrammeAnswer[],
+    );
+    if (!nextProgramme) continue;
+    liveItems[key] = {
+      ...(item as ContentItem),
+      programmingInfo: { ...info, currentProgramme, nextProgramme },
+    };
+    nextByChannel.set(info.channelId, nextProgramme);
+  }
+  if (nextByChannel.size === 0) return state;
+
+  const channels: Contents = {};
+  for (const [channelId, key] of findGuideChannels(state.contents, new Set(nextByChannel.keys()))) {
+    const channel = state.contents[key] as ContentItem;
+    const next = nextByChannel.get(channelId) as EPGProgrammeItem;
+    channels[key] = { ...channel, programmes: mergeProgrammingInfo([next], channel.programmes) };
+  }
+  return { ...state, contents: { ...state.contents, ...liveItems, ...channels } };
+}
+
+/** Adds programmes to live items, each with its own list. */
+export function addProgrammes(state: ContentState, lists: ProgrammeLists): ContentState {
+  const entries: [Id, EPGProgrammeAnswer[]][] = Array.isArray(lists.contentId)
+    ? lists.contentId.map((id, index) => [
+        id,
+        (lists.programmes as EPGProgrammeAnswer[][])[index] ?? [],
+      ])
+    : [[lists.contentId, lists.programmes as EPGProgrammeAnswer[]]];
+
+  const updated: Contents = {};
+  for (const [id, added] of entries) {
+    const key = getLiveKey(id);
+    const item = state.contents[key];
+    if (!item?.programmingInfo) continue;
+    const programmes = mergeProgrammingInfo(
+      normalizeEPGProgrammes(added),
+      item.programmingInfo.programmes,
+    );
+    updated[key] = {
+      ...item,
+      programmingInfo: {
+        ...item.programmingInfo,
+        programmes,
+        programmesLoadedFrom: programmes[0]?.startDate,
+      },
+    };
+  }
+  return Object.keys(updated).length
+    ? { ...state, contents: { ...state.contents, ...updated } }
+    : state;
+}

@@ -1,0 +1,87 @@
+import { union } from '../../core/dataUtils';
+import type { SectionAnswer } from '../actions';
+import { ContentSection } from '../enums';
+import { sectionInitialState } from '../initialState';
+import { ContentTransformers, type NormalizedSection } from '../transformers';
+import type { BucketShortcuts, ContentBucket, ContentState, SectionState } from '../types';
+
+/** Rows that shortcuts name come first, in the order of the shortcuts. */
+export function orderBucketIds(
+  shortcuts: BucketShortcuts['items'] | undefined,
+  bucketIds: string[],
+): string[] {
+  if (!shortcuts) return bucketIds;
+  const named = shortcuts.map(({ exid }) => exid).filter((exid) => bucketIds.includes(exid));
+  return union(named, bucketIds);
+}
+
+function toRows(answer: SectionAnswer) {
+  if (answer.section === ContentSection.PLAYLIST && answer.playlist) {
+    return ContentTransformers.transformPlaylistInfoToBuckets(answer.playlist);
+  }
+  if (answer.section === ContentSection.HISTORY) {
+    return ContentTransformers.transformHistoryToBuckets(answer);
+  }
+  if (answer.section === ContentSection.FAVOURITE) {
+    return ContentTransformers.transformFavouritesToBuckets(answer);
+  }
+  return answer.buckets ?? [];
+}
+
+/** The page of one row goes behind what the row holds already. */
+function joinRowPage(
+  stored: ContentState['buckets'],
+  { buckets }: NormalizedSection,
+  bucketId: string,
+): Record<string, ContentBucket> {
+  const before = stored[bucketId];
+  const page = buckets.byId[bucketId];
+  if (!before || !page) return buckets.byId;
+  const contentList = union(before.contentList, page.contentList);
+  return { ...buckets.byId, [bucketId]: { ...page, isFetchingNext: false, contentList } };
+}
+
+/**
+ * Stores the answer to a section request: the section's first page, a further one, or a page of one
+ * row. A page whose cursor is the stored one brings no new rows.
+ */
+export function storeSectionAnswer(state: ContentState, answer: SectionAnswer): ContentState {
+  const { section, paginatedBucketId, paging, playlist } = answer;
+  const stored: SectionState | undefined = state.sections[section];
+  const rows = ContentTransformers.normalizeData(toRows(answer));
+
+  const isNewPage = stored?.paging.lastSeen !== paging?.lastSeen;
+  const bucketIds = union(stored?.bucketIds ?? [], isNewPage ? rows.buckets.allIds : []);
+  const isFurtherPage = Boolean(stored?.paging.lastSeen);
+  const bucketShortcuts =
+    (isFurtherPage ? undefined : answer.bucketShortcuts) ??
+    stored?.bucketShortcuts ??
+    sectionInitialState.bucketShortcuts;
+
+  const next: SectionState = {
+    ...(stored ?? sectionInitialState),
+    background: answer.background ?? stored?.background,
+    sectionHasBackgroundVideo:
+      rows.sectionHasBackgroundVideo || Boolean(stored?.sectionHasBackgroundVideo),
+    bucketIds: orderBucketIds(bucketShortcuts.items, bucketIds),
+    bucketShortcuts,
+    isFetching: false,
+    isFetchingNext: false,
+    error: false,
+    seo: answer.seo,
+  };
+  if (!paginatedBucketId) {
+    next.paging = playlist?.paging ?? paging ?? next.paging;
+    next.heroes = answer.heroes ?? null;
+  }
+
+  const buckets = paginatedBucketId
+    ? joinRowPage(state.buckets, rows, paginatedBucketId)
+    : rows.buckets.byId;
+  return {
+    ...state,
+    sections: { ...state.sections, [section]: next },
+    buckets: { ...state.buckets, ...buckets },
+    contents: { ...state.contents, ...rows.contents.byId },
+  };
+}

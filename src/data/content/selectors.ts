@@ -1,0 +1,228 @@
+import { memoiseLast } from '../core/memoiseLast';
+import { generatePlaceholderProgramme, groupVideosByDay } from './contentUtils';
+import { BucketType, ContentSection } from './enums';
+import { eventsInitialState, sectionInitialState, tagInitialState } from './initialState';
+import type { LiveEventState } from './liveEvent/reducer';
+import { getContent, getContentArrayByIds } from './lookup';
+import { isBucketEPG, isContentEPG, isContentVod } from './predicates';
+import { ContentTransformers, getPlaylistBucketId } from './transformers';
+import type {
+  ContentBucket,
+  ContentItem,
+  ContentListState,
+  ContentState,
+  DenormalizedBucket,
+  Id,
+  SectionState,
+} from './types';
+
+type State = { content: ContentState };
+type LiveState = State & { liveEvent: LiveEventState };
+
+const getState = (state: State) => state.content;
+const getContents = (state: State) => state.content.contents;
+
+const withItems = (state: State, list: ContentListState) => ({
+  ...list,
+  contentList: getContentArrayByIds(state, list.contentList),
+});
+
+const getContentsByEventId = (state: State, eventId: Id) =>
+  withItems(state, state.content.events[eventId] ?? eventsInitialState);
+
+const getContentsByTag = (state: State, tag: Id) =>
+  withItems(state, state.content.tags[tag] ?? tagInitialState);
+
+// --- Sections and their rows ---
+
+const getSection = (state: State, section: string): SectionState =>
+  state.content.sections[section] ?? sectionInitialState;
+
+const getHeroes = (state: State, section: string) => getSection(state, section).heroes;
+
+const getSectionCanPaginate = (state: State, section: string) =>
+  getSection(state, section).paging.moreDataAvailable;
+
+const getBucketById = (state: State, bucketId: string): ContentBucket | undefined =>
+  state.content.buckets[bucketId];
+
+const getBucketCanPaginate = (state: State, bucketId?: string) =>
+  Boolean(bucketId && getBucketById(state, bucketId)?.paging?.moreDataAvailable);
+
+const getSectionBuckets = (state: State, section: string): ContentBucket[] =>
+  getSection(state, section).bucketIds.flatMap((id) => getBucketById(state, id) ?? []);
+
+const denormalize = (state: State, bucket: ContentBucket): DenormalizedBucket => ({
+  ...bucket,
+  contentList: getContentArrayByIds(state, bucket.contentList),
+});
+
+/** A guide that opens with an empty stretch before its earliest programmes. */
+function generateEPGBucketWithPlaceholderProgramme(bucket: DenormalizedBucket): DenormalizedBucket {
+  if (!isBucketEPG(bucket)) return bucket;
+  const contentList = bucket.contentList.map((channel) => {
+    const first = channel.programmes?.[0];
+    return first
+      ? {
+          ...channel,
+          programmes: [generatePlaceholderProgramme(first), ...(channel.programmes ?? [])],
+        }
+      : channel;
+  });
+  return { ...bucket, contentList };
+}
+
+/** The section's rows with their items; rows without any are left out. */
+function getSectionBucketsDenormalized(
+  state: State,
+  section: string,
+  hasPlaceholder = false,
+): DenormalizedBucket[] {
+  const buckets = getSectionBuckets(state, section)
+    .map((bucket) => denormalize(state, bucket))
+    .filter(({ contentList }) => contentList.length > 0);
+  const [only] = buckets;
+  return hasPlaceholder && only && buckets.length === 1 && only.type !== BucketType.EPG_NOW_NEXT
+    ? [generateEPGBucketWithPlaceholderProgramme(only)]
+    : buckets;
+}
+
+/** The watched videos of a section, by the day they were watched. */
+const getDayGroups = (state: State, section: string) =>
+  groupVideosByDay(
+    getSectionBuckets(state, section)
+      .flatMap((bucket) => getContentArrayByIds(state, bucket.contentList))
+      .filter(isContentVod),
+  );
+
+function getTranslateYDistance(
+  state: State,
+  section: string,
+  cardHeight?: number,
+  playlistCardHeight?: number,
+): number {
+  if (!cardHeight || !playlistCardHeight) {
+    console.debug('Content Selectors: no card height set');
+    return 0;
+  }
+  const buckets = getSectionBuckets(state, section);
+  return buckets.length
+    ? ContentTransformers.calculateTranslateYDistance(buckets, cardHeight, playlistCardHeight)
+    : 0;
+}
+
+// --- Rows of other kinds ---
+
+const getContentStartDate = (state: State, key: string) => state.content.contents[key]?.startDate;
+
+function getPlaylistInfoById(state: State, playlistId: Id) {
+  const { isFetching, error } = getSection(state, ContentSection.PLAYLIST);
+  const bucket = getBucketById(state, getPlaylistBucketId(playlistId));
+  if (!bucket) return { data: null, isFetching, error };
+  const data = {
+    bucketId: bucket.bucketId,
+    coverUrl: bucket.coverUrl,
+    description: bucket.description,
+    id: bucket.id,
+    metaFields: bucket.metaFields ?? {},
+    name: bucket.name,
+    smallCoverUrl: bucket.smallCoverUrl,
+    socialSharingDetail: bucket.socialSharingDetail,
+    tags: bucket.tags ?? [],
+    title: bucket.title,
+    videos: {
+      isFetchingNext: bucket.isFetchingNext,
+      paging: bucket.paging,
+      vods: getContentArrayByIds(state, bucket.contentList),
+    },
+  };
+  return { data, isFetching, error };
+}
+
+const getEPGChannelIdsByBucketId = (state: State, bucketId: string): number[] =>
+  getContentArrayByIds(state, getBucketById(state, bucketId)?.contentList ?? [])
+    .filter(isContentEPG)
+    .flatMap(({ channelId }) => channelId ?? []);
+
+// --- Live events ---
+
+const getLiveEventState = (state: LiveState) => state.liveEvent;
+const getLiveEvents = (state: LiveState) => getContentArrayByIds(state, state.liveEvent.ids);
+
+/** The live events in the shape of a row. */
+const getLiveEventBucket = (state: LiveState) => ({
+  ...state.liveEvent,
+  contentList: getLiveEvents(state),
+  bucketId: 'LIVE',
+  exid: null,
+  type: BucketType.LIVE,
+});
+
+const getLiveEventCount = (state: LiveState) => state.liveEvent.totalResults || 0;
+
+export const LiveEventSelectors = {
+  getState: getLiveEventState,
+  getData: getLiveEvents,
+  getBucket: getLiveEventBucket,
+  getTotalCount: getLiveEventCount,
+  makeGetState: () => memoiseLast(getLiveEventState),
+  makeGetData: () => memoiseLast(getLiveEvents),
+  makeGetBucket: () => memoiseLast(getLiveEventBucket),
+  makeGetTotalCount: () => memoiseLast(getLiveEventCount),
+};
+
+type RowWithItems = { contentList: ContentItem[] };
+
+/**
+ * Rows that other slices make up when they are read, by id; each slice adds its own once it is in
+ * the store.
+ */
+export const composedRows: Record<string, (state: LiveState) => RowWithItems | null | undefined> = {
+  LIVE: getLiveEventBucket,
+};
+
+/** A row with its items but one; the live events when there is no such row. */
+function getContentsByBucketId(state: LiveState, bucketId?: string, withoutId?: Id) {
+  const composed = bucketId ? composedRows[bucketId] : undefined;
+  const stored = bucketId ? getBucketById(state, bucketId) : undefined;
+  const row = composed ? composed(state) : stored && denormalize(state, stored);
+  const found: RowWithItems = row ?? getLiveEventBucket(state);
+  const contentList = found.contentList.filter(({ id }) => id !== withoutId);
+  return contentList.length ? { ...found, contentList } : null;
+}
+
+export const ContentSelectors = {
+  getState,
+  getContents,
+  getContent,
+  getContentArrayByIds,
+  getContentList: getContentArrayByIds,
+  getContentsByEventId,
+  getContentsByTag,
+  getSection,
+  getHeroes,
+  getSectionBucketsDenormalized,
+  getBucketById,
+  getBucketCanPaginate,
+  getSectionCanPaginate,
+  getContentStartDate,
+  getPlaylistInfoById,
+  getEPGChannelIdsByBucketId,
+
+  makeGetBucketById: () => memoiseLast(getBucketById),
+  makeGetBucketCanPaginate: () => memoiseLast(getBucketCanPaginate),
+  makeGetContent: () => memoiseLast(getContent),
+  makeGetContentStartDate: () => memoiseLast(getContentStartDate),
+  makeGetContents: () => memoiseLast(getContents),
+  makeGetContentsByBucketId: () => memoiseLast(getContentsByBucketId),
+  makeGetContentsByEventId: () => memoiseLast(getContentsByEventId),
+  makeGetContentsByTag: () => memoiseLast(getContentsByTag),
+  makeGetDayGroups: () => memoiseLast(getDayGroups),
+  makeGetHeroes: () => memoiseLast(getHeroes),
+  makeGetPlaylistInfoById: () => memoiseLast(getPlaylistInfoById),
+  makeGetSection: () => memoiseLast(getSection),
+  makeGetSectionBucketsDenormalized: () => memoiseLast(getSectionBucketsDenormalized),
+  makeGetSectionCanPaginate: () => memoiseLast(getSectionCanPaginate),
+  makeGetState: () => memoiseLast(getState),
+  makeGetTranslateYDistance: () => memoiseLast(getTranslateYDistance),
+};
