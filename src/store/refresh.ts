@@ -8,7 +8,8 @@ import { ContentSection } from '../data/content/enums';
 import { MenuActions } from '../data/content/menu/actions';
 import { DEFAULT_SECTION_LOAD_PROPS, displayGeoblocked } from '../epg/data/epgSectionUtils';
 import { getStore } from '.';
-import { emptySection, getRouteSection, refreshSection, sectionExists } from './sections';
+import { refreshSection } from './refreshSection';
+import { emptySection, getRouteSection, sectionExists } from './sections';
 
 const PLAYLIST_RESULT_PER_PAGE = 20;
 

@@ -1,8 +1,6 @@
 import { ROUTE_NAMES } from '../app/navigation/routeConstants';
 import { ContentActions } from '../data/content/actions';
-import type { SectionProps } from '../data/content/api';
 import { ContentSection, Endpoints } from '../data/content/enums';
-import { DEFAULT_SECTION_LOAD_PROPS } from '../epg/data/epgSectionUtils';
 import { getStore } from '.';
 
 const storedSection = (section: string) => getStore()?.getState().content.sections[section];
@@ -22,17 +20,6 @@ export function shouldFetchSection(section: string): boolean {
 
 export function emptySection(section: string): void {
   if (sectionExists(section)) getStore()?.dispatch(ContentActions.emptySection({ section }));
-}
-
-/** Loads a stored section anew. */
-export function refreshSection(
-  section?: string,
-  endpoint?: string,
-  sectionProps: SectionProps = DEFAULT_SECTION_LOAD_PROPS,
-): void {
-  if (!section || !shouldFetchSection(section)) return;
-  emptySection(section);
-  getStore()?.dispatch(ContentActions.fetchContentRequest({ section, endpoint, sectionProps }));
 }
 
 /** The section that a route shows, with its endpoint where it is not an ordinary one. */

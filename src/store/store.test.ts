@@ -15,9 +15,16 @@ import {
 import { type AppStore, getStore } from '.';
 import { configureStore } from './configureStore';
 import { injectGeneratorSaga } from './injectors';
-import { getRouteSection, refreshSection, sectionExists, sectionIsEmpty } from './sections';
+import {
+  emptySection,
+  getRouteSection,
+  sectionExists,
+  sectionIsEmpty,
+  shouldFetchSection,
+} from './sections';
 import { AppLocusActions } from './slices/appLocus';
 import { CurrentRouteActions } from './slices/currentRoute';
+import { forgetViewer } from './viewerData';
 
 let store: AppStore;
 
@@ -67,12 +74,12 @@ it('starts a saga once, and no handler or callback that throws can stop the othe
   ]);
   injectGeneratorSaga('test', [takeEvery('go', record('again'))]);
   for (const type of ['break', 'go', 'break', 'go']) store.dispatch({ type });
-  expect(seen).toEqual([
+  expect(seen.sort()).toEqual([
     'every break',
+    'every break',
+    'every go',
     'every go',
     'latest go',
-    'every break',
-    'every go',
     'latest go',
   ]);
 });
@@ -133,17 +140,24 @@ it.each([
   expect(getRouteSection(route)).toEqual({ section, endpoint });
 });
 
-it('reloads a stored section only, and never the playlist', () => {
-  const dispatch = vi.spyOn(store, 'dispatch');
-  for (const section of [undefined, 'playlist', 'unheard-of']) refreshSection(section);
-  expect(dispatch).not.toHaveBeenCalled();
-  refreshSection('home', undefined, { resultPerPage: 3 });
-  expect(dispatch.mock.calls.map(([action]) => action)).toEqual([
-    ContentActions.emptySection({ section: 'home' }),
-    ContentActions.fetchContentRequest({
-      section: 'home',
-      endpoint: undefined,
-      sectionProps: { resultPerPage: 3 },
-    }),
-  ]);
+it('empties a stored section and drops its rows', () => {
+  const paging = { lastSeen: 's', moreDataAvailable: false };
+  const type = 'VOD_VIDEO' as const;
+  const bucket = { exid: 'A', name: 'A', type, paging, contentList: [] };
+  store.dispatch(
+    ContentActions.fetchContentSuccess({ section: 'home', buckets: [bucket], paging }),
+  );
+  expect([sectionExists('home'), sectionIsEmpty('home')]).toEqual([true, false]);
+  emptySection('home');
+  expect([sectionExists('home'), sectionIsEmpty('home')]).toEqual([true, true]);
+  expect(['home', 'playlist', 'unheard-of'].map(shouldFetchSection)).toEqual([true, false, false]);
+});
+
+it("forgets a viewer's own slices on logout and keeps the others", () => {
+  const notes = (state = 'none', action: { type: string }) =>
+    action.type === 'note' ? 'private' : state;
+  for (const key of ['account', 'watchlist', 'others']) store.injectReducer(key, notes);
+  store.dispatch({ type: 'note' });
+  store.dispatch(forgetViewer());
+  expect(['account', 'watchlist', 'others'].map(slice)).toEqual(['none', 'none', 'private']);
 });

@@ -1,10 +1,11 @@
+import type { EPGProgrammeAnswer } from '../../epg/data/types';
 import { parsedAnswer } from '../core/answers';
 import { replaceApiVersion } from '../core/apiHelpers';
 import { DependencyManager } from '../core/DependencyManager';
 import { getContentEndpoint } from './contentUtils';
 import { ContentSection, DisplayMode, type EContentType, Endpoints } from './enums';
 import { convertUnixToISO } from './time';
-import type { ContentBucket, ContentItem, Paging } from './types';
+import type { BucketShortcuts, ContentItem, Paging, ServerBucket } from './types';
 
 export interface BucketProps {
   resultPerPage?: number;
@@ -135,7 +136,7 @@ function getSection(request: SectionRequest): Promise<object> {
   return parsedAnswer(http().get(getSectionUrl(request), queryParams && { queryParams }));
 }
 
-function getEPGChannelsByChannelId(request: SectionRequest): Promise<ContentBucket> {
+function getEPGChannelsByChannelId(request: SectionRequest): Promise<ServerBucket> {
   const props = request.bucketProps;
   const queryParams: Query = props
     ? {
@@ -150,7 +151,7 @@ function getEPGChannelsByChannelId(request: SectionRequest): Promise<ContentBuck
 }
 
 export interface EPGProgrammesAnswer {
-  channels?: Record<string, object[]>;
+  channels?: Record<string, EPGProgrammeAnswer[]>;
   maxProgrammeWindow?: number;
   maxProgrammeWindowSecs?: number;
 }
@@ -190,17 +191,12 @@ const getEPGChannelsByCategoryId = (request: { categoryId: string | number }) =>
     }),
   );
 
-export interface BucketShortcutsAnswer {
-  items: object[];
-  paging: Paging;
-}
-
 export const getBucketShortcuts = (request: {
   sectionName: string;
   lastSeen?: string | number | null;
   resultPerPage?: number;
 }) =>
-  parsedAnswer<BucketShortcutsAnswer>(
+  parsedAnswer<BucketShortcuts>(
     http().get(versioned('v4', `${Endpoints.CONTENT}/${request.sectionName}/bucket-shortcuts`), {
       queryParams: { rpp: text(request.resultPerPage), lastSeen: text(request.lastSeen) },
     }),

@@ -214,14 +214,16 @@ export function getContentUpcomingReleaseLabelKey(
 export function getContentUpcomingReleaseTag(releases?: readonly ComputedRelease[] | null) {
   const release =
     releases?.find(({ type }) => type === ComputedReleaseType.GENERAL) ?? releases?.[0];
-  if (!release) return undefined;
+  if (!release?.computedState) return undefined;
   const now = new Date().toISOString();
-  const days = getNumberOfDaysBetween(now, release.scheduledAt);
+  // What is coming soon, or just out, needs no date to say so.
+  const scheduledAt = release.scheduledAt ?? now;
+  const days = getNumberOfDaysBetween(now, scheduledAt);
   return {
     label: getContentUpcomingReleaseLabelKey(days, release.computedState),
     payload: {
       days: String(days),
-      hoursLeft: String(Math.abs(hoursBetween(now, release.scheduledAt))),
+      hoursLeft: String(Math.abs(hoursBetween(now, scheduledAt))),
       title: release.description,
     },
   };

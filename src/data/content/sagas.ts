@@ -2,12 +2,15 @@ import { call, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
 import { getTimezoneOffset } from '../../i18n/dates';
 import { failureFields } from '../core/answers';
 import { guarded } from '../core/sagaGuard';
-import { ContentActions, ContentActionTypes } from './actions';
+import {
+  ContentActions,
+  type PlaylistAnswer,
+  type SectionAnswer,
+  ContentActionTypes as Types,
+} from './actions';
 import {
   type BucketProps,
-  type BucketShortcutsAnswer,
   ContentApi,
-  type ContentByIdRequest,
   type ContentListAnswer,
   type EPGProgrammesAnswer,
   type SectionProps,
@@ -16,12 +19,14 @@ import {
 import { isBucketResponse } from './contentUtils';
 import { ContentSection, DisplayMode } from './enums';
 import { ContentSelectors } from './selectors';
-import type { ContentBucket, ContentItem, ContentState } from './types';
+import type { BucketShortcuts, ContentItem, ContentState, ServerBucket } from './types';
 
-interface Request<Payload> {
-  type: string;
-  payload: Payload;
-}
+type Request<Creator extends keyof typeof ContentActions> = ReturnType<
+  (typeof ContentActions)[Creator]
+>;
+
+/** A request that may come without its payload, and from another saga. */
+type OptionalRequest<Payload> = { type?: string; payload?: Payload };
 
 const DEFAULT_BUCKET_PER_PAGE = 5;
 const DEFAULT_BUCKET_SHORTCUTS_PER_PAGE = 20;
@@ -101,24 +106,22 @@ function* fetchSectionPage(payload: SectionRequest, isNextPage: boolean, handler
     const state: ContentState = yield select(ContentSelectors.getState);
     const { request, paginatedBucketId } = completeSectionRequest(payload, state, isNextPage);
     const answer: object = yield call(ContentApi.getSection, request);
-    yield put(
-      ContentActions.fetchContentSuccess(
-        paginatedBucketId && isBucketResponse(answer)
-          ? {
-              // With the section's own cursor the new items join the row and the section stays.
-              buckets: [answer as ContentBucket],
-              paginatedBucketId,
-              paging: state.sections[section]?.paging,
-              section,
-            }
-          : {
-              ...answer,
-              ...(section === ContentSection.PLAYLIST && { playlist: answer }),
-              paginatedBucketId,
-              section,
-            },
-      ),
-    );
+    const success: SectionAnswer =
+      paginatedBucketId && isBucketResponse(answer)
+        ? {
+            // With the section's own cursor the new items join the row and the section stays.
+            buckets: [answer as ServerBucket],
+            paginatedBucketId,
+            paging: state.sections[section]?.paging,
+            section,
+          }
+        : {
+            ...answer,
+            ...(section === ContentSection.PLAYLIST && { playlist: answer as PlaylistAnswer }),
+            paginatedBucketId,
+            section,
+          };
+    yield put(ContentActions.fetchContentSuccess(success));
   } catch (error) {
     logFailure(handler, error);
     yield put(
@@ -131,21 +134,19 @@ function* fetchSectionPage(payload: SectionRequest, isNextPage: boolean, handler
   }
 }
 
-function* handleFetchContentRequest({ payload }: Request<SectionRequest>) {
+function* handleFetchContentRequest({ payload }: Request<'fetchContentRequest'>) {
   yield* fetchSectionPage(payload, false, 'handleFetchContentRequest');
 }
 
-function* handleFetchNextContentRequest({ payload }: Request<SectionRequest>) {
+function* handleFetchNextContentRequest({ payload }: Request<'fetchContentNextPageRequest'>) {
   yield* fetchSectionPage(payload, true, 'handleFetchNextContentRequest');
 }
 
-function* handleFetchBucketShortcuts({
-  payload,
-}: Request<{ section: string; sectionProps?: SectionProps }>) {
+function* handleFetchBucketShortcuts({ payload }: Request<'fetchContentBucketShortcutsRequest'>) {
   try {
     const { section, sectionProps } = payload;
     const state: ContentState = yield select(ContentSelectors.getState);
-    const bucketShortcuts: BucketShortcutsAnswer = yield call(ContentApi.getBucketShortcuts, {
+    const bucketShortcuts: BucketShortcuts = yield call(ContentApi.getBucketShortcuts, {
       sectionName: section,
       lastSeen: sectionProps?.lastSeen,
       resultPerPage: sectionProps?.resultPerPage,
@@ -164,9 +165,7 @@ function* handleFetchBucketShortcuts({
 
 // --- Items ---
 
-function* handleFavouriteContentRequest({
-  payload,
-}: Request<{ id: string | number; type: ContentItem['type']; favourite: boolean }>) {
+function* handleFavouriteContentRequest({ payload }: Request<'favouriteContentRequest'>) {
   try {
     const { id, type, favourite } = payload;
     const change = favourite ? ContentApi.createVodFavourite : ContentApi.deleteVodFavourite;
@@ -181,9 +180,7 @@ function* handleFavouriteContentRequest({
 /** Also run directly, with `force`, by the playback session for the item it is about to play. */
 export function* handleFetchContentById({
   payload,
-}: {
-  payload?: ContentByIdRequest & { force?: boolean };
-}) {
+}: OptionalRequest<Request<'fetchContentByIdRequest'>['payload']>) {
   if (!payload) return;
   const { force, ...request } = payload;
   try {
@@ -198,16 +195,11 @@ export function* handleFetchContentById({
   }
 }
 
-interface ListPage {
-  rpp?: number;
-  lastSeen?: string | number | null;
-}
+type ListPage = { rpp?: number; lastSeen?: string | number | null };
 
 export function* handleFetchContentsByEventId({
   payload,
-}: {
-  payload?: ListPage & { eventId: string | number };
-}) {
+}: OptionalRequest<ListPage & { eventId: string | number }>) {
   if (!payload) return;
   const { eventId } = payload;
   try {
@@ -227,9 +219,7 @@ export function* handleFetchContentsByEventId({
 
 export function* handleFetchContentsByTag({
   payload,
-}: {
-  payload?: ListPage & { id: string | number };
-}) {
+}: OptionalRequest<ListPage & { id: string | number }>) {
   if (!payload) return;
   const { id, lastSeen } = payload;
   try {
@@ -246,9 +236,7 @@ export function* handleFetchContentsByTag({
 
 // --- Guide ---
 
-function* handleFetchEPGProgrammeRequest({
-  payload,
-}: Request<{ bucketId: string; from: number; to: number }>) {
+function* handleFetchEPGProgrammeRequest({ payload }: Request<'fetchEPGNextProgrammesRequest'>) {
   try {
     const { bucketId, from, to } = payload;
     const channels: (string | number)[] = yield select(
@@ -268,7 +256,7 @@ function* handleFetchEPGProgrammeRequest({
 
 function* handleFetchEPGCategoryChannelRequest({
   payload,
-}: Request<{ bucketId: string; categoryId: string | number }>) {
+}: Request<'fetchEPGCategoryChannelRequest'>) {
   try {
     const answer: EPGProgrammesAnswer = yield call(ContentApi.getEPGChannelsByCategoryId, payload);
     yield put(
@@ -279,16 +267,14 @@ function* handleFetchEPGCategoryChannelRequest({
   }
 }
 
-function* handleFetchEpgContentByChannelId({
-  payload,
-}: Request<{ bucketId: string; section: string; bucketProps?: BucketProps }>) {
+function* handleFetchEpgContentByChannelId({ payload }: Request<'fetchEPGByChannelIdRequest'>) {
   try {
     const { bucketId, section, bucketProps } = payload;
     if (!bucketId) return;
     const state: ContentState = yield select(ContentSelectors.getState);
     const bucket = state.buckets[bucketId];
     if (!bucket) throw new Error(`No row ${bucketId}`);
-    const answer: ContentBucket = yield call(ContentApi.getEPGChannelsByChannelId, {
+    const answer: ServerBucket = yield call(ContentApi.getEPGChannelsByChannelId, {
       section,
       bucket: bucket.name,
       bucketExid: bucket.exid || undefined,
@@ -305,9 +291,7 @@ function* failBucket(handler: string, error: unknown, bucketId?: string) {
   yield put(ContentActions.fetchContentFailure({ ...failureFields(error), bucketId }));
 }
 
-function* handleFavouriteEPGChannelRequest({
-  payload,
-}: Request<{ channelIds: (string | number)[]; shouldFavourite: boolean }>) {
+function* handleFavouriteEPGChannelRequest({ payload }: Request<'favouriteEPGChannelRequest'>) {
   try {
     const change = payload.shouldFavourite
       ? ContentApi.favouriteEPGChannels
@@ -320,14 +304,7 @@ function* handleFavouriteEPGChannelRequest({
   }
 }
 
-function* handleFetchPastProgrammes({
-  payload,
-}: Request<{
-  contentId: string | number;
-  channelId: string | number;
-  from: number;
-  to: number;
-}>) {
+function* handleFetchPastProgrammes({ payload }: Request<'fetchPastProgrammes'>) {
   try {
     const { contentId, channelId, from, to } = payload;
     const answer: EPGProgrammesAnswer = yield call(ContentApi.getEPGProgrammes, {
@@ -342,8 +319,6 @@ function* handleFetchPastProgrammes({
     yield put(ContentActions.fetchContentFailure(failureFields(error)));
   }
 }
-
-const Types = ContentActionTypes;
 
 /** Started by the start-up routine under the key "content", not by the root saga. */
 export const contentSagas = [
