@@ -30,3 +30,11 @@ export function failureFields(error: unknown): { status?: number; messages?: str
     messages: (error as FailedRequest | null | undefined)?.messages,
   };
 }
+
+/** For calls whose answer may be empty: done when the service said so, and not when it kept silent. */
+export async function confirmed(
+  request: Promise<{ response?: { ok: boolean } } | undefined>,
+): Promise<void> {
+  const result = await request;
+  if (!result?.response?.ok) throw new Error('The request was not confirmed');
+}

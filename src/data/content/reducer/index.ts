@@ -17,7 +17,7 @@ import type {
 } from '../types';
 import { setFavourite, setFavouriteChannels } from './favourites';
 import { itemSources } from './itemSources';
-import { mergeDeep } from './mergeDeep';
+import { mergeDeep } from '../../core/mergeDeep';
 import { addProgrammes, getLiveKey, updateNowPlaying } from './nowPlaying';
 import { storeSectionAnswer } from './section';
 

@@ -1,0 +1,40 @@
+import type { TokenPayload } from '../../../auth/session/tokenPayload';
+import { AuthenticationProviderNames } from '../../../core/realm/enums';
+import { memoiseLast } from '../../core/memoiseLast';
+
+/** Values of the profile-type claim. */
+export const SessionProfileTypes = { CHILD: 'c', ADULT: 'a' } as const;
+
+export type SessionTokens = { authToken?: string; refreshToken?: string };
+
+type SessionSlice = { session?: { user?: Partial<TokenPayload>; tokens?: SessionTokens } };
+
+// The app's store has no such slice: the session lives in the session service. Others' stores do.
+const getState = (state: object) => (state as { authentication?: SessionSlice }).authentication;
+
+export const getSessionUser = (state: object) => getState(state)?.session?.user;
+export const getTokens = (state: object) => getState(state)?.session?.tokens;
+export const getIsGuest = (state: object) => getSessionUser(state)?.gue;
+const getIsChildUser = (state: object) =>
+  getSessionUser(state)?.pro?.tp === SessionProfileTypes.CHILD;
+
+const ADOBE_PROVIDERS: string[] = [
+  AuthenticationProviderNames.ADOBE,
+  AuthenticationProviderNames.ADOBE_DCR,
+];
+const getIsAdobeUser = (state: object) =>
+  ADOBE_PROVIDERS.includes(getSessionUser(state)?.ap?.apt ?? '');
+
+export const sessionSelectors = {
+  getState,
+  getSessionUser,
+  getTokens,
+  getIsGuest,
+  getIsChildUser,
+  getIsAdobeUser,
+  makeGetState: () => memoiseLast(getState),
+  makeGetSessionUser: () => memoiseLast(getSessionUser),
+  makeGetIsGuest: () => memoiseLast(getIsGuest),
+  makeGetIsChildUser: () => memoiseLast(getIsChildUser),
+  makeGetIsAdobeUser: () => memoiseLast(getIsAdobeUser),
+};
