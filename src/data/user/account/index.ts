@@ -1,0 +1,21 @@
+import type { Dispatch } from 'redux';
+import { failureFields } from '../../core/answers';
+import { accountActionCreators } from './actions';
+import { AccountApi } from './api';
+
+/** Operations that a caller runs with the store's dispatch and waits for. */
+export const AccountThunks = {
+  unlink: (provider: string) => async (dispatch: Dispatch) => {
+    dispatch(accountActionCreators.unlinkProviderRequest());
+    try {
+      await AccountApi.unlinkProvider(provider);
+      dispatch(accountActionCreators.unlinkProviderSuccess(provider));
+    } catch (error) {
+      console.debug('>>>zop-brevan:account:thunk:unlink:err', error);
+      dispatch(accountActionCreators.unlinkProviderFailure(failureFields(error)));
+      throw error;
+    }
+  },
+};
+
+export const AccountActions = { ...accountActionCreators, ...AccountThunks };

@@ -1,0 +1,126 @@
+import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { guarded, runCallback } from '../../core/sagaGuard';
+import { getTokens, type SessionTokens } from '../authentication/sessionSelectors';
+import type { AccountProfile } from '../profile';
+import { accountActionCreators as Actions, AccountActionTypes as Types } from './actions';
+import { AccountApi } from './api';
+import type { AccountPreferences } from './types';
+
+type Action<Creator extends keyof typeof Actions> = ReturnType<(typeof Actions)[Creator]>;
+
+const logFailure = (handler: string, error: unknown) =>
+  console.debug(`>>>zop-brevan:account:saga:${handler}:err`, error);
+
+export function* handleDeleteAccountRequest({ payload }: Action<'deleteAccountRequest'>) {
+  let isDone = false;
+  try {
+    yield call(AccountApi.deleteAccount);
+    yield put(Actions.deleteAccountSuccess());
+    isDone = true;
+  } catch (error) {
+    logFailure('handleDeleteAccountRequest', error);
+    yield put(Actions.deleteAccountFailure());
+  }
+  runCallback(payload?.callback, isDone);
+}
+
+export function* handleFetchUserPreferencesRequest() {
+  try {
+    const preferences: Partial<AccountPreferences> = yield call(AccountApi.getUserPreferences);
+    yield put(Actions.fetchUserPreferencesSuccess(preferences));
+  } catch {
+    yield put(Actions.fetchUserPreferencesFailure());
+  }
+}
+
+export function* handleUpdateUserPreferencesRequest({
+  payload,
+}: Action<'updateUserPreferencesRequest'>) {
+  const { callback, ...fields } = payload;
+  let isDone = false;
+  try {
+    yield call(AccountApi.updateUserPreferences, fields);
+    yield put(Actions.updateUserPreferencesSuccess(fields));
+    isDone = true;
+  } catch (error) {
+    logFailure('handleUpdateUserPreferencesRequest', error);
+    yield put(Actions.updateUserPreferencesFailure());
+  }
+  runCallback(callback, isDone);
+}
+
+export function* handleFetchAccountInformationRequest() {
+  try {
+    const information: AccountProfile = yield call(AccountApi.getAccountInformation);
+    yield put(Actions.fetchAccountInformationSuccess(information));
+  } catch (error) {
+    logFailure('handleFetchAccountInformation', error);
+    yield put(Actions.fetchAccountInformationFailure());
+  }
+}
+
+export function* handlePinLoginRequest({ payload }: Action<'pinLoginRequest'>) {
+  const { callback, ...fields } = payload;
+  let isDone = false;
+  try {
+    const tokens: SessionTokens | undefined = yield select(getTokens);
+    yield call(AccountApi.pinLogin, { ...fields, refreshToken: tokens?.refreshToken });
+    yield put(Actions.pinLoginSuccess());
+    isDone = true;
+  } catch (error) {
+    logFailure('handlePinLoginRequest', error);
+    yield put(Actions.pinLoginFailure());
+  }
+  runCallback(callback, isDone);
+}
+
+export function* handleUpdateParentalControlRequest({
+  payload,
+}: Action<'updateParentalControlRequest'>) {
+  const { callback, ...fields } = payload;
+  const session: SessionTokens | undefined = yield select(getTokens);
+  const tokens = { ...(fields.tokens ?? session) };
+  let isDone = false;
+  try {
+    const { authToken }: { authToken?: string } = yield call(
+      AccountApi.updateParentalControl,
+      fields,
+    );
+    if (!authToken) throw new Error('The answer holds no token');
+    Object.assign(tokens, { authorisationToken: authToken });
+    yield put(Actions.updateParentalControlSuccess());
+    isDone = true;
+  } catch (error) {
+    logFailure('handleUpdateParentalControlRequest', error);
+    yield put(Actions.updateParentalControlFailure());
+  }
+  runCallback(callback, isDone, tokens);
+}
+
+export function* handleParentalControlForgottenPinRequest({
+  payload,
+}: Action<'parentalControlForgottenPinRequest'>) {
+  let isDone = false;
+  try {
+    yield call(AccountApi.parentalControlForgottenPin);
+    yield put(Actions.parentalControlForgottenPinSuccess());
+    isDone = true;
+  } catch (error) {
+    logFailure('handleParentalControlForgottenPinRequest', error);
+    yield put(Actions.parentalControlForgottenPinFailure());
+  }
+  runCallback(payload?.callback, isDone);
+}
+
+export const accountSagas = [
+  takeEvery(Types.DELETE_ACCOUNT_REQUEST, guarded(handleDeleteAccountRequest)),
+  takeEvery(Types.FETCH_ACCOUNT_INFORMATION_REQUEST, guarded(handleFetchAccountInformationRequest)),
+  takeEvery(Types.FETCH_USER_PREFERENCES_REQUEST, guarded(handleFetchUserPreferencesRequest)),
+  takeEvery(
+    Types.PARENTAL_CONTROL_FORGOTTEN_PIN_REQUEST,
+    guarded(handleParentalControlForgottenPinRequest),
+  ),
+  takeEvery(Types.PIN_LOGIN_REQUEST, guarded(handlePinLoginRequest)),
+  takeEvery(Types.UPDATE_PARENTAL_CONTROL_REQUEST, guarded(handleUpdateParentalControlRequest)),
+  takeEvery(Types.UPDATE_USER_PREFERENCES_REQUEST, guarded(handleUpdateUserPreferencesRequest)),
+];
