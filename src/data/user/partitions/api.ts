@@ -1,0 +1,30 @@
+import { parsedAnswer } from '../../core/answers';
+import { replaceApiVersion } from '../../core/apiHelpers';
+import { DependencyManager } from '../../core/DependencyManager';
+import type { PartitionOptionsRequest, PartitionsRequest } from './actions';
+import type { PartitionChanges, PartitionOptionsPage, PartitionPage } from './types';
+
+const PAGE_SIZE = '20';
+
+const http = () => DependencyManager.instance.httpService;
+const url = (path = '') => `${replaceApiVersion(http().baseUrl, 'v4')}/partition${path}`;
+
+export const PartitionsApi = {
+  getPartitions: ({ useAuth = true, lastSeen }: PartitionsRequest = {}) =>
+    parsedAnswer<PartitionPage>(
+      http().get(url(), {
+        useAuth,
+        queryParams: { rpp: PAGE_SIZE, optionRpp: PAGE_SIZE, ...(lastSeen && { lastSeen }) },
+      }),
+    ),
+  getNextPartitionOptions: ({ lastSeen, partitionName }: PartitionOptionsRequest) =>
+    parsedAnswer<Omit<PartitionOptionsPage, 'partitionName'>>(
+      http().get(url(`/${encodeURIComponent(partitionName)}/options`), {
+        queryParams: { lastSeen, rpp: PAGE_SIZE },
+      }),
+    ),
+  updateUserPartitions: (changes: PartitionChanges) =>
+    parsedAnswer<{ authorisationToken?: string } | undefined>(
+      http().put(url(), JSON.stringify(changes)),
+    ),
+};
