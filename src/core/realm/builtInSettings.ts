@@ -41,16 +41,16 @@ const tenantSettings = (origin: string): TenantSettings => {
     CHROMECAST_LOGO: image('logo/parvel.png'),
     CHROMECAST_LOGO_MINI: image('logo/parvel.png'),
     LOADER: image('logo/parvel.png'),
-    SPLASH_SCREEN: image('splash/parvel.png'),
-    LANDING_BG: image('landing/parvel.jpg'),
-    LANDING_BG_WEB: image('landing/parvel.jpg'),
-    EPG_MATRIX_HEADER_IMAGE: image('landing/parvel.jpg'),
+    SPLASH_SCREEN: image('background/splash.jpg'),
+    LANDING_BG: image('background/landing.jpg'),
+    LANDING_BG_WEB: image('background/landing.jpg'),
+    EPG_MATRIX_HEADER_IMAGE: image('background/landing.jpg'),
 
-    ANDROID_BANNER: image('banner/parvel.png'),
-    APPLETV_TOPSHELF: image('banner/parvel.png'),
-    APPLETV_TOPSHELF_3840: image('banner/parvel.png'),
-    APPLETV_TOPSHELF_WIDE: image('banner/parvel.png'),
-    APPLETV_TOPSHELF_WIDE_2X: image('banner/parvel.png'),
+    ANDROID_BANNER: image('background/banner.jpg'),
+    APPLETV_TOPSHELF: image('background/banner.jpg'),
+    APPLETV_TOPSHELF_3840: image('background/banner.jpg'),
+    APPLETV_TOPSHELF_WIDE: image('background/banner.jpg'),
+    APPLETV_TOPSHELF_WIDE_2X: image('background/banner.jpg'),
 
     APP_ICON: image('icon/parvel.png'),
     ANDROID_ICON: image('icon/parvel.png'),
@@ -62,10 +62,10 @@ const tenantSettings = (origin: string): TenantSettings => {
     APPLETV_ICON_MIDDLE: image('icon/parvel.png'),
     APPLETV_ICON_FRONT: image('icon/parvel.png'),
 
-    CARD_THUMBNAIL: image('placeholder/card.jpg'),
-    PLAYLIST_THUMBNAIL: image('placeholder/playlist.jpg'),
-    POSTER_THUMBNAIL: image('placeholder/poster.jpg'),
-    SECTION_THUMBNAIL: image('placeholder/section.jpg'),
+    CARD_THUMBNAIL: image('cover/placeholder.jpg'),
+    PLAYLIST_THUMBNAIL: image('cover/placeholder.jpg'),
+    POSTER_THUMBNAIL: image('poster/placeholder.jpg'),
+    SECTION_THUMBNAIL: image('cover/placeholder.jpg'),
   };
 };
 
