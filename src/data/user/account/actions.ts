@@ -33,8 +33,6 @@ export const AccountActionTypes = {
   UNLINK_PROVIDER_REQUEST: '[Account] UNLINK_PROVIDER_REQUEST',
   UNLINK_PROVIDER_SUCCESS: '[Account] UNLINK_PROVIDER_SUCCESS',
   UNLINK_PROVIDER_FAILURE: '[Account] UNLINK_PROVIDER_FAILURE',
-  /** Sent at sign-out: one viewer's data never shows to the next. */
-  RESET: '[Account] RESET',
 } as const;
 
 const Types = AccountActionTypes;
@@ -87,7 +85,6 @@ export const accountActionCreators = {
   unlinkProviderSuccess: (payload: string) => createAction(Types.UNLINK_PROVIDER_SUCCESS, payload),
   unlinkProviderFailure: (payload: UnlinkFailure) =>
     createAction(Types.UNLINK_PROVIDER_FAILURE, payload),
-  reset: () => createAction(Types.RESET),
 };
 
 export type AccountAction = ReturnType<

@@ -87,8 +87,6 @@ export function accountReducer(
         linkedAccounts: { ...linkedAccounts, error: action.payload, isUnlinking: false },
       };
 
-    case Types.RESET:
-      return INITIAL_STATE;
     default:
       return state;
   }

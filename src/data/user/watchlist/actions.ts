@@ -43,8 +43,6 @@ export const WatchlistActionTypes = {
   REMOVE_CONTENT_SUCCESS: '[Watchlist] REMOVE_CONTENT_SUCCESS',
   REORDER_CONTENT_REQUEST: '[Watchlist] REORDER_CONTENT_REQUEST',
   REORDER_CONTENT_SUCCESS: '[Watchlist] REORDER_CONTENT_SUCCESS',
-  /** Sent at sign-out: one viewer's lists never show to the next. */
-  RESET: '[Watchlist] RESET',
 } as const;
 
 const Types = WatchlistActionTypes;
@@ -152,7 +150,6 @@ export const WatchlistActions = {
     createAction(Types.REORDER_CONTENT_REQUEST, payload),
   reorderContentSuccess: (payload: { watchlistExternalId: Id; content: ContentItem[] }) =>
     createAction(Types.REORDER_CONTENT_SUCCESS, payload),
-  reset: () => createAction(Types.RESET),
 };
 
 export type WatchlistAction = ReturnType<(typeof WatchlistActions)[keyof typeof WatchlistActions]>;

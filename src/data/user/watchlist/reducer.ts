@@ -149,8 +149,6 @@ export function watchlistReducer(
       return { ...state, ...idle, error: action.payload };
     case Types.CLEAR_ERROR:
       return state.error ? { ...state, error: undefined } : state;
-    case Types.RESET:
-      return initialState;
     default:
       return state;
   }
