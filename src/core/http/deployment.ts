@@ -60,3 +60,19 @@ export const VOD_IMAGE_RESIZER_ORIGIN = LEGACY_VOD_IMAGE_ORIGIN;
 
 /** Fonts and animations that ship beside the app. */
 export const STATIC_ASSET_ORIGIN = `${pageOrigin}/assets`;
+
+/** The publish/subscribe service. */
+export const PUBSUB_HOST = new URL(pageOrigin).host;
+export const PUBSUB_KEYS = {
+  live: 'sub-c-00000000-0000-4000-8000-000000000101',
+  liveInDevelopment: 'sub-c-00000000-0000-4000-8000-000000000102',
+  pinLogin: 'sub-c-00000000-0000-4000-8000-000000000103',
+  viewerId: 'sub-c-00000000-0000-4000-8000-000000000104',
+};
+
+/** Where the plug-in for match events asks; quality assurance has none. */
+export const MATCH_EVENT_BASES: Partial<Record<string, string>> = {
+  production: `${pageOrigin}/match-events`,
+  staging: `${pageOrigin}/match-events-staging`,
+  development: `${pageOrigin}/match-events-development`,
+};

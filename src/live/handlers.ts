@@ -1,0 +1,96 @@
+import type { Dispatch } from 'redux';
+import { ContentActions, type NowPlayingUpdate } from '../data/content/actions';
+import { getProgrammeFromMessage } from '../data/content/contentUtils';
+import { LiveEventActions } from '../data/content/liveEvent/actions';
+import type { Id } from '../data/content/types';
+import type { EPGProgrammeAnswer } from '../epg/data/types';
+import type { ChannelMessage, LiveEventMessage } from './types';
+
+/** A stream takes a while to come up after its event was announced. */
+const LIVE_EVENT_DELAY_MS = 10_000;
+
+type NowPlayingEntry = NowPlayingUpdate['programmingInfo'][number];
+
+/** Asked for each message: the viewer's language, and the one event that matters, if there is one. */
+export type NowPlayingListener = () => { preferredLocale: string; liveEventId?: Id };
+
+/** Whether the stored item is to change with the message. */
+export type LiveEventListener = (id: Id) => boolean;
+
+const isLocalised = (programme: NowPlayingEntry['nextProgramme']) =>
+  Boolean(
+    programme?.startDate &&
+      programme.endDate &&
+      [programme.description, programme.episode, programme.genre, programme.programme].every(
+        (field) => field?.localisedValues,
+      ),
+  );
+
+/** Entries that lack what screens read are left out: the others are still news. */
+function readNowPlaying(message: unknown): NowPlayingEntry[] | undefined {
+  const { programmingInfo } = JSON.parse(String(message)) as Partial<NowPlayingUpdate>;
+  return programmingInfo?.filter(
+    ({ currentProgramme, nextProgramme }) =>
+      isLocalised(currentProgramme) && isLocalised(nextProgramme),
+  );
+}
+
+function onEPGMessageReceived(
+  event: ChannelMessage,
+  dispatch: Dispatch,
+  listener?: NowPlayingListener,
+): void {
+  let programmingInfo: NowPlayingEntry[] | undefined;
+  try {
+    programmingInfo = readNowPlaying(event.message);
+  } catch (error) {
+    console.error('>>>WebSocketManager->unreadable message', error);
+    return;
+  }
+  if (!programmingInfo) {
+    console.error('>>>WebSocketManager->missing programmingInfo');
+    return;
+  }
+  const { preferredLocale, liveEventId } = listener?.() ?? {};
+  dispatch(ContentActions.updateLocalisedLiveProgramme({ programmingInfo, preferredLocale }));
+
+  const entries = liveEventId
+    ? programmingInfo.filter((entry) => entry.liveEventId === liveEventId).slice(0, 1)
+    : programmingInfo;
+  if (!entries.length) return;
+  const programmes = entries.map(({ nextProgramme, defaultLocale }) => {
+    const locale = preferredLocale ?? `${defaultLocale.language}_${defaultLocale.region}`;
+    const next = getProgrammeFromMessage(
+      nextProgramme as NonNullable<typeof nextProgramme>,
+      locale,
+    );
+    return [next as unknown as EPGProgrammeAnswer];
+  });
+  const contentId = entries.map((entry) => entry.liveEventId);
+  dispatch(ContentActions.updateProgrammingInfo({ contentId, programmes }));
+}
+
+function onLiveMessageReceived(
+  event: ChannelMessage,
+  dispatch: Dispatch,
+  listener?: LiveEventListener,
+): void {
+  const content = event.message as LiveEventMessage | null;
+  if (typeof content !== 'object' || !content) return;
+  const isLive = Boolean(content.live);
+  setTimeout(
+    () => {
+      const shouldUpdateContent = Boolean(listener?.(content.id));
+      const change = isLive ? LiveEventActions.addEvent : LiveEventActions.removeEvent;
+      dispatch(change({ shouldUpdateContent, content }));
+    },
+    isLive ? LIVE_EVENT_DELAY_MS : 0,
+  );
+}
+
+export const WebSocketHandlers = {
+  onEPGMessageReceived,
+  createEPGMessageHandler: () => onEPGMessageReceived,
+  onLiveMessageReceived,
+  createLiveMessageHandler: () => onLiveMessageReceived,
+};

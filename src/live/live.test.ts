@@ -1,0 +1,89 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { getPubnubChannelName } from './config';
+import { WebSocketHandlers } from './handlers';
+import { slugify } from './slugify';
+
+const text = (en: string) => ({ localisedValues: { en_US: en } });
+const programme = (id: number) => ({
+  id,
+  startDate: '2026-05-17T10:00:00.000Z',
+  endDate: '2026-05-17T11:00:00.000Z',
+  description: text('d'),
+  episode: text(`Episode ${id}`),
+  genre: text('g'),
+  programme: text('p'),
+});
+const entry = (liveEventId: number, fields = {}) => ({
+  liveEventId,
+  defaultLocale: { language: 'en', region: 'US' },
+  currentProgramme: programme(1),
+  nextProgramme: programme(2),
+  ...fields,
+});
+
+const receive = (message: unknown, liveEventId?: number) => {
+  const dispatch = vi.fn();
+  WebSocketHandlers.onEPGMessageReceived({ channel: 'c', message }, dispatch, () => ({
+    preferredLocale: 'en_US',
+    liveEventId,
+  }));
+  return dispatch.mock.calls.map(([action]) => action);
+};
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test('a now-playing message updates its channels, and leaves out what cannot be read', () => {
+  const message = JSON.stringify({
+    programmingInfo: [entry(5), entry(6, { nextProgramme: undefined }), entry(7)],
+  });
+  const [localised, lists] = receive(message);
+  expect(localised.payload.programmingInfo).toHaveLength(2);
+  expect(lists.payload).toMatchObject({
+    contentId: [5, 7],
+    programmes: [[{ episode: 'Episode 2' }], [{}]],
+  });
+  expect(receive(message, 7)[1].payload.contentId).toEqual([7]);
+  expect(receive(message, 99)).toHaveLength(1);
+});
+
+test.each(['no json', '{}', 'null', JSON.stringify({ programmingInfo: null })])(
+  'an unreadable message (%s) changes nothing and throws nothing',
+  (message) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    expect(receive(message)).toEqual([]);
+  },
+);
+
+test('an event counts as live ten seconds after its message, as ended at once', () => {
+  vi.useFakeTimers();
+  const dispatch = vi.fn();
+  const send = (live: boolean) =>
+    WebSocketHandlers.onLiveMessageReceived(
+      { channel: 'c', message: { id: 5, live } },
+      dispatch,
+      (id) => id === 5,
+    );
+  send(true);
+  send(false);
+  vi.advanceTimersByTime(9_999);
+  expect(dispatch.mock.calls.map(([{ type }]) => type)).toEqual(['[LiveEvent] REMOVE_EVENT']);
+  vi.advanceTimersByTime(1);
+  expect(dispatch).toHaveBeenLastCalledWith({
+    type: '[LiveEvent] ADD_EVENT',
+    payload: { shouldUpdateContent: true, content: { id: 5, live: true } },
+  });
+});
+
+test('names of channels and keys', () => {
+  expect(getPubnubChannelName({ realm: 'zop.parvel' }, 'events_live')).toBe(
+    'zop.parvel_prod_events_live',
+  );
+  expect(getPubnubChannelName({ realm: 'r', environment: 'dev' }, 't', 42)).toBe('r_dev_t_42');
+  expect([slugify('Live Now!'), slugify('a & b'), slugify('!!')]).toEqual([
+    'live-now',
+    'a--b',
+    null,
+  ]);
+});
