@@ -1,0 +1,29 @@
+// What every signed-in viewer has watched before the service starts: video, seconds, hours ago.
+const watched: [number, number, number][] = [
+  [1064, 80, 3],
+  [1061, 60, 4],
+  [1067, 30, 5],
+  [1070, 100, 22],
+  [1073, 55, 23],
+  [1076, 120, 27],
+  [1065, 20, 46],
+  [1071, 60, 47],
+  [1062, 40, 50],
+  [1069, 60, 98],
+  [1074, 25, 99],
+  [1066, 35, 101],
+  [1072, 60, 170],
+];
+
+/** 1002 has been watched up to 45 seconds whoever looks, guests included. */
+export const BEGUN = { id: 1002, seconds: 45 };
+
+export type Watched = { seconds: number; watchedAt: number };
+
+export const sampleHistory = (startedAt: number): Map<number, Watched> =>
+  new Map(
+    [[BEGUN.id, BEGUN.seconds, 1] as const, ...watched].map(([id, seconds, hours]) => [
+      id,
+      { seconds, watchedAt: startedAt - hours * 3_600_000 },
+    ]),
+  );
