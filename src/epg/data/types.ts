@@ -49,3 +49,40 @@ export type EPGChannelItem = {
 export type EPGChannelAnswer = Omit<EPGChannelItem, 'programmes'> & {
   programmes: EPGProgrammeAnswer[];
 };
+
+/** A page of the guide. */
+export type EPGResponse = {
+  channels: EPGChannelAnswer[];
+  pagingResponse: { moreDataAvailable: boolean; lastSeen?: string | number | null };
+  /** The time its programmes cover, in ISO 8601. */
+  programmePagingResponse: { from: string; to: string };
+};
+
+export type EPGSliceState = {
+  isFetching: boolean;
+  isFetchingNextProgrammes: boolean;
+  isFetchingNextChannels: boolean;
+  /** Emptied on purpose and not filled since. */
+  emptied: boolean;
+  error: boolean;
+  /** In display order. */
+  ids: number[];
+  data: Record<string, EPGChannelItem>;
+  channelMetadata: { canFetchMore: boolean; lastSeen?: string | number | null };
+  /** The time the loaded programmes cover, in milliseconds. */
+  programmeMetadata: { from?: number; to?: number; length?: number };
+};
+
+/** An entry of a programme table that stands apart from the guide. */
+export type ExternalEPGItem = {
+  id?: string | number;
+  videoID?: string | number;
+  title: string;
+  description: string;
+  /** Seconds; milliseconds when it comes from a guide programme. */
+  duration: number;
+  /** Epoch milliseconds. */
+  startTime: number;
+  thumbnailImage: string;
+  location?: string;
+};
