@@ -1,0 +1,49 @@
+import type { Context } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import type { Audience } from '../catalogue/types.ts';
+import type { Demo } from '../context.ts';
+
+/** The catalogue as the one who asks sees it. */
+export const audienceOf = (demo: Demo, c: Context): Audience => {
+  const zone = c.req.query('zo');
+  return {
+    origin: demo.origin(c),
+    now: Date.now(),
+    language: c.req.header('accept-language')?.slice(0, 2).toLowerCase(),
+    zoneOffset: zone && Number.isFinite(Number(zone)) ? Number(zone) : undefined,
+    viewer: demo.viewer(c),
+  };
+};
+
+/** An error in the form that clients read. It must not carry ids: they would be taken for content. */
+export const refuse = (c: Context, status: ContentfulStatusCode, label: string) =>
+  c.json({ status, messages: [label] }, status);
+
+export const notFound = (c: Context) => refuse(c, 404, 'noContentAvailable');
+
+/** A whole number from the query between 1 and 100. */
+export const sizeOf = (c: Context, name: string, fallback: number) => {
+  const size = Math.floor(Number(c.req.query(name)));
+  return size >= 1 ? Math.min(size, 100) : fallback;
+};
+
+export type Page<T> = { list: T[]; paging: { lastSeen: string; moreDataAvailable: boolean } };
+
+/**
+ * One page of a list. Its cursor says how many entries have been seen, and is never the cursor that
+ * was asked with: clients take a page without a new cursor for no page at all.
+ */
+export const pageOf = <T>(all: T[], size: number, lastSeen = ''): Page<T> => {
+  const start = Number(/^c(\d{1,9})$/.exec(lastSeen)?.[1] ?? 0);
+  const list = all.slice(start, start + size);
+  const seen = list.length === 0 && start > 0 ? start + 1 : start + list.length;
+  return { list, paging: { lastSeen: `c${seen}`, moreDataAvailable: seen < all.length } };
+};
+
+/** The numbered pages of older lists. */
+export const numberedPageOf = <T>(all: T[], size: number, page: number) => ({
+  list: all.slice((page - 1) * size, page * size),
+  page,
+  totalPages: Math.max(1, Math.ceil(all.length / size)),
+  totalResults: all.length,
+});

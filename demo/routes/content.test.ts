@@ -1,0 +1,202 @@
+import { Hono } from 'hono';
+import { beforeEach, expect, test } from 'vitest';
+import { createCatalogue } from '../catalogue/index.ts';
+import type { Demo, Viewer } from '../context.ts';
+import { contentRoutes } from './content.ts';
+import { guideRoutes } from './guide.ts';
+import { itemRoutes } from './items.ts';
+import { liveRoutes } from './live.ts';
+
+// biome-ignore lint/suspicious/noExplicitAny: JSON as it comes, looked into by the tests.
+type Answer = { [field: string]: any };
+
+let viewer: Viewer;
+let demo: Demo;
+let app: Hono;
+
+beforeEach(() => {
+  const startedAt = Date.now();
+  viewer = {
+    id: 'v-1',
+    guest: false,
+    progress: new Map(),
+    favourites: [],
+    favouriteChannels: new Set(),
+  };
+  demo = {
+    startedAt,
+    catalogue: createCatalogue(startedAt),
+    settings: () => ({}),
+    viewer: () => viewer,
+    origin: () => 'http://tv.test',
+    publish: () => {},
+  };
+  app = new Hono();
+  for (const routes of [contentRoutes, itemRoutes, liveRoutes, guideRoutes]) {
+    app.route('/', routes(demo));
+  }
+});
+
+const get = async (path: string): Promise<Answer> => (await app.request(path)).json();
+
+/** Follows the cursors of a list to its end. */
+const readAll = async (path: string, entries: (answer: Answer) => unknown[]) => {
+  const seen: unknown[] = [];
+  const answers: Answer[] = [];
+  let cursor = '';
+  for (;;) {
+    const join = path.includes('?') ? '&' : '?';
+    const answer = await get(cursor ? `${path}${join}lastSeen=${cursor}` : path);
+    answers.push(answer);
+    seen.push(...entries(answer));
+    const { lastSeen, moreDataAvailable } = answer.paging;
+    expect(lastSeen, `${path} after "${cursor}"`).toBeTruthy();
+    expect(lastSeen).not.toBe(cursor);
+    cursor = lastSeen;
+    if (!moreDataAvailable) return { seen, answers, cursor };
+  }
+};
+
+const ids = (list: Answer[]) => list.map(({ type, id, channelId }) => `${type}.${id ?? channelId}`);
+
+test('paging a list to its end gives everything once', async () => {
+  viewer.favourites = [1020, 1001, 1013];
+  const lists: [string, (answer: Answer) => unknown[], number][] = [
+    ['/api/v4/content/home/bucket/A?rpp=15', (answer) => ids(answer.contentList), 45],
+    ['/api/v4/content/epg/bucket/GALL?rpp=5', (answer) => ids(answer.contentList), 12],
+    ['/api/v4/playlist/42?rpp=20', (answer) => ids(answer.vods), 25],
+    ['/api/v4/series/8?rpp=20', (answer) => ids(answer.seasons), 50],
+    ['/api/v4/season/71?rpp=4', (answer) => ids(answer.episodes), 6],
+    ['/api/v4/favourite/vods?rpp=2', (answer) => ids(answer.content), 3],
+    ['/api/v4/customer/history/vod?rpp=5', (answer) => ids(answer.vods), 14],
+  ];
+  for (const [path, entries, count] of lists) {
+    const { seen, cursor } = await readAll(path, entries);
+    expect(seen, path).toHaveLength(count);
+    expect(new Set(seen).size, path).toBe(count);
+    const join = path.includes('?') ? '&' : '?';
+    const beyond = await get(`${path}${join}lastSeen=${cursor}`);
+    expect(entries(beyond), `${path} beyond its end`).toEqual([]);
+    expect(beyond.paging.lastSeen).not.toBe(cursor);
+  }
+});
+
+test('home comes in pages of four rows, each page with the heroes', async () => {
+  const { seen, answers } = await readAll('/api/v4/content/home?bpp=4&rpp=8', ({ buckets }) =>
+    buckets.map(({ exid }: Answer) => exid),
+  );
+  expect(seen.slice(0, 6)).toEqual(['A', 'C', 'B', 'D', 'E', 'F']);
+  expect(seen.length).toBeGreaterThanOrEqual(12);
+  expect(new Set(seen).size).toBe(seen.length);
+  for (const { heroes, bucketShortcuts } of answers) {
+    expect(heroes).toHaveLength(5);
+    expect(bucketShortcuts.items).toEqual([{ exid: 'B' }, { exid: 'A' }]);
+  }
+  expect(answers[0]?.buckets[0].contentList).toHaveLength(8);
+});
+
+test('every section that the menu or a card opens has filled rows', async () => {
+  const { menus } = await get('/api/v2/navigation/menu/TV');
+  const sections = menus
+    .flatMap(({ items }: Answer) => items)
+    .flatMap(({ data }: Answer) => data.section ?? []);
+  expect(sections).toContain('Kids & Family');
+  for (const section of [...sections, 'card-states']) {
+    const { buckets } = await get(`/api/v4/content/${encodeURIComponent(section)}?bpp=50`);
+    expect(buckets.length, section).toBeGreaterThan(0);
+    for (const { exid, contentList } of buckets) {
+      expect(contentList.length, `${section}, ${exid}`).toBeGreaterThan(0);
+    }
+  }
+});
+
+test('the promised ids keep their meaning', async () => {
+  const vod = (id: number) => get(`/api/v2/vod/${id}?includePlaybackDetails=URL`);
+  const event = (id: number) => get(`/api/v2/event/${id}`);
+  expect(await vod(1001)).toMatchObject({ type: 'VOD', title: 'Harbour Lights', duration: 120 });
+  expect((await vod(1001)).playerUrlCallback).toMatch(/^http:\/\/tv\.test\/playback\/.+\?/);
+  expect(await vod(1002)).toMatchObject({ watchProgress: 45 });
+  expect(ids((await get('/api/v4/playlist/300')).vods)).toEqual([
+    'VOD.1003',
+    'VOD.1004',
+    'VOD.1005',
+  ]);
+  expect(await vod(1006)).toMatchObject({ accessLevel: 'DENIED' });
+  expect(await vod(1006)).not.toHaveProperty('playerUrlCallback');
+  expect(await vod(1007)).toMatchObject({ accessLevel: 'GRANTED' });
+  viewer.guest = true;
+  expect(await vod(1007)).toMatchObject({ accessLevel: 'GRANTED_ON_SIGN_IN' });
+  expect(await vod(1012)).toMatchObject({ accessLevel: 'GEOBLOCKED' });
+  const { contentList } = await get('/api/v4/content/home/bucket/A?rpp=15');
+  expect(contentList[11]).toMatchObject({ id: 1012, accessLevel: 'GRANTED' });
+
+  expect(await event(2012)).toMatchObject({
+    type: 'LIVE',
+    live: true,
+    programmingInfo: { channelId: 212, currentProgramme: { live: 'LIVE' } },
+  });
+  expect(await event(2020)).toMatchObject({ live: false, startDate: demo.startedAt + 30_000 });
+  expect((await event(2021)).subEvents.length).toBeGreaterThan(0);
+  expect((await event(2025)).subEvents.length).toBeGreaterThan(0);
+  expect((await event(2022)).localBroadcasters).toHaveLength(2);
+  expect(await event(2023)).toMatchObject({ live: true, audioOnly: true });
+  expect(await event(2024)).toHaveProperty('epgId');
+  expect((await get('/api/v4/series/9')).seasons).toEqual([]);
+});
+
+test('a changed item is changed wherever it appears', async () => {
+  demo.catalogue.mergeItem('VOD_VIDEO', 1001, { title: 'Changed', watchProgress: 7 });
+  viewer.favourites = [1001];
+  const lists = await Promise.all([
+    get('/api/v4/content/home/bucket/A').then(({ contentList }) => contentList),
+    get('/api/v4/playlist/42').then(({ vods }) => vods),
+    get('/api/v4/favourite/vods').then(({ content }) => content),
+    get('/api/v2/vod/1001').then((item) => [item]),
+  ]);
+  for (const list of lists) {
+    expect(list[0]).toMatchObject({
+      id: 1001,
+      title: 'Changed',
+      watchProgress: 7,
+      favourite: true,
+    });
+  }
+});
+
+test('a favourite comes first and once, and goes when it is taken back', async () => {
+  const favourites = async () => ids((await get('/api/v4/favourite/vods')).content);
+  for (const id of [1001, 1013, 1001]) {
+    await app.request(`/api/v2/favourite/vods/${id}`, { method: 'PUT', body: '{}' });
+  }
+  expect(await favourites()).toEqual(['VOD.1001', 'VOD.1013']);
+  await app.request('/api/v2/favourite/vods/1001', { method: 'DELETE', body: '{}' });
+  expect(await favourites()).toEqual(['VOD.1013']);
+});
+
+test('the guide has no gap from two days back to eight days ahead', async () => {
+  const day = 86_400_000;
+  const from = new Date(demo.startedAt - 2 * day).toISOString();
+  const to = new Date(demo.startedAt + 8 * day).toISOString();
+  const query = demo.catalogue.channels.map(({ id }) => `channelId=${id}`).join('&');
+  const { channels } = await get(`/api/v4/epg/content/programmes?${query}&from=${from}&to=${to}`);
+  expect(Object.keys(channels)).toHaveLength(12);
+  for (const [id, programmes] of Object.entries<Answer[]>(channels)) {
+    expect(programmes[0]?.startDate <= from, id).toBe(true);
+    expect(programmes.at(-1)?.endDate >= to, id).toBe(true);
+    programmes.forEach((programme, index) => {
+      const next = programmes[index + 1];
+      if (next) expect(next.startDate, `${id}, ${programme.startDate}`).toBe(programme.endDate);
+      expect(Date.parse(programme.endDate)).toBeGreaterThan(Date.parse(programme.startDate));
+      expect(String(programme.id)).toMatch(/^\d{7}$/);
+    });
+  }
+});
+
+test('an error says what is wrong as plain JSON and carries no ids', async () => {
+  for (const path of ['/api/v2/vod/999999', '/api/v4/content/nowhere', '/api/v4/playlist/7']) {
+    const response = await app.request(path);
+    expect(response.status, path).toBe(404);
+    expect(response.headers.get('content-type')).toBe('application/json');
+    expect(await response.json()).toEqual({ status: 404, messages: [expect.any(String)] });
+  }
+});
