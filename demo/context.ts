@@ -17,8 +17,8 @@ export type Viewer = {
 export type Demo = {
   startedAt: number;
   catalogue: Catalogue;
-  /** The tenant settings served from now on. */
-  settings: () => Record<string, unknown>;
+  /** The tenant settings served from now on, their pictures addressed as the caller sees them. */
+  settings: (c?: Context) => Record<string, unknown>;
   /** Who asks; a request with an expired or unknown token never reaches a route. */
   viewer: (c: Context) => Viewer;
   /** "http://127.0.0.1:8080", as the caller sees it. */

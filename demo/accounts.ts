@@ -1,0 +1,145 @@
+export type Profile = {
+  profileId: string;
+  displayName: string;
+  avatar: string;
+  type: 'ADULT' | 'CHILD';
+  category: 'MAIN' | 'SECONDARY';
+  accountId: string;
+  preferences: Record<string, unknown>;
+};
+
+export type Watchlist = {
+  id: string;
+  name: string;
+  ownership: 'OWNED' | 'SHARED';
+  owner: string;
+  content: { contentType: string; id: number }[];
+};
+
+export type Account = {
+  id: string;
+  email: string;
+  secret: string;
+  fullName: string;
+  preferences: Record<string, unknown>;
+  profiles: Profile[];
+  /** Guards the way into adult profiles. */
+  profilePin?: string;
+  parentalPin?: string;
+  isRestricted: boolean;
+  watchlists: Watchlist[];
+  /** Chosen options by the mapping key of their type. */
+  partitions: Record<string, string[]>;
+};
+
+const profile = (
+  accountId: string,
+  profileId: string,
+  displayName: string,
+  changes: Partial<Profile> = {},
+): Profile => ({
+  profileId,
+  displayName,
+  avatar: `avatar/${profileId}`,
+  type: 'ADULT',
+  category: 'SECONDARY',
+  accountId,
+  preferences: {
+    language: 'en_US',
+    subTitleLanguage: false,
+    audioLanguage: 'en',
+    autoAdvance: true,
+  },
+  ...changes,
+});
+
+const watchlist = (
+  id: string,
+  name: string,
+  content: [contentType: string, id: number][],
+  changes: Partial<Watchlist> = {},
+): Watchlist => ({
+  id,
+  name,
+  ownership: 'OWNED',
+  owner: 'a-1',
+  content: content.map(([contentType, contentId]) => ({ contentType, id: contentId })),
+  ...changes,
+});
+
+const videos = (from: number, count: number): [string, number][] =>
+  Array.from({ length: count }, (_, index) => ['VOD', from + index]);
+
+const NAMES = [
+  'Rainy Sundays',
+  'For the Night Train',
+  'With Grandpa',
+  'Half-Finished',
+  'Loud Ones',
+];
+
+/** Sixty lists, so that their page has a second and a third one. */
+const createWatchlists = (): Watchlist[] => [
+  watchlist('w1', 'Saved for Later', [
+    ['VOD', 1001],
+    ['PLAYLIST', 42],
+    ['VOD_SERIES', 7],
+    ['VOD_SEASON', 71],
+    ['VOD', 1003],
+  ]),
+  watchlist('w2', 'The Long Evening', [
+    ...videos(1020, 25),
+    ['PLAYLIST', 300],
+    ...videos(1045, 14),
+  ]),
+  watchlist('w3', "Sam's Harbour Nights", videos(1003, 3), { ownership: 'SHARED', owner: 'a-2' }),
+  ...Array.from({ length: 57 }, (_, index) =>
+    watchlist(`w${index + 4}`, `${NAMES[index % NAMES.length]} ${Math.floor(index / 5) + 1}`, [
+      ['VOD', 1020 + index],
+      ['VOD', 1021 + index],
+    ]),
+  ),
+];
+
+const account = (
+  changes: Pick<Account, 'id' | 'email' | 'fullName'> & Partial<Account>,
+): Account => ({
+  secret: 'watch',
+  preferences: {
+    language: 'en_US',
+    subTitleLanguage: false,
+    audioLanguage: '',
+    autoAdvance: true,
+    videoBackgroundAutoPlay: 'VIDEO_ONLY',
+    preferredMeasurementUnit: 'imperial',
+  },
+  profiles: [],
+  isRestricted: false,
+  watchlists: [],
+  partitions: {},
+  ...changes,
+});
+
+export const createAccounts = (): Account[] => [
+  account({
+    id: 'a-1',
+    email: 'viewer@parvel.test',
+    fullName: 'Alex Doe',
+    profilePin: '1234',
+    parentalPin: '1234',
+    // The main profile stands third: clients put it in front.
+    profiles: [
+      profile('a-1', 'p-2', 'Sam'),
+      profile('a-1', 'p-3', 'Mia', { type: 'CHILD' }),
+      profile('a-1', 'p-1', 'Alex', { category: 'MAIN' }),
+    ],
+    watchlists: createWatchlists(),
+    partitions: { favTeam: ['owls'] },
+  }),
+  account({
+    id: 'a-2',
+    email: 'solo@parvel.test',
+    fullName: 'Robin Solo',
+    profiles: [profile('a-2', 'p-9', 'Robin', { category: 'MAIN' })],
+  }),
+];

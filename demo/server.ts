@@ -1,0 +1,118 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { getRequestListener } from '@hono/node-server';
+import { Hono } from 'hono';
+import { refuse } from './answers.ts';
+import { createControls } from './controls.ts';
+import { servePages } from './pages.ts';
+import { accountRoutes } from './routes/account.ts';
+import { contentRoutes } from './routes/content.ts';
+import { guideRoutes } from './routes/guide.ts';
+import { itemRoutes } from './routes/items.ts';
+import { liveRoutes } from './routes/live.ts';
+import { partitionRoutes } from './routes/partitions.ts';
+import { pictureRoutes } from './routes/pictures.ts';
+import { playbackRoutes } from './routes/playback.ts';
+import { profileRoutes } from './routes/profiles.ts';
+import { sessionRoutes } from './routes/session.ts';
+import { startRoutes } from './routes/start.ts';
+import { streamRoutes } from './routes/streams.ts';
+import { viewRoutes } from './routes/views.ts';
+import { watchlistRoutes } from './routes/watchlists.ts';
+import { createService, type Service } from './service.ts';
+import { isTenant } from './tenants.ts';
+
+export type DemoOptions = {
+  /** 0 takes a free one. */
+  port?: number;
+  /** Where the two builds stand. */
+  dist?: string;
+  /** Serves the pages in their place, for development. */
+  pages?: (request: IncomingMessage, response: ServerResponse) => void;
+};
+
+/** Signing in and starting up must work with a token that has run out. */
+const NEEDS_NO_TOKEN = /\/(login|token|init|reset-password)\b/;
+
+function createApi(service: Service) {
+  const { demo } = service;
+  const api = new Hono();
+  api.use('/api/*', async (c, next) => {
+    const token = service.bearer(c);
+    const isRefused = token && !service.tokens.read(token, 'access');
+    if (isRefused && !NEEDS_NO_TOKEN.test(c.req.path)) return refuse(401, 'unauthorised');
+    return next();
+  });
+  const routes = [
+    startRoutes(service),
+    sessionRoutes(service),
+    accountRoutes(service),
+    profileRoutes(service),
+    watchlistRoutes(service),
+    partitionRoutes(service),
+    contentRoutes(demo),
+    itemRoutes(demo),
+    liveRoutes(demo),
+    guideRoutes(demo),
+    playbackRoutes(demo),
+    viewRoutes(demo),
+    pictureRoutes(demo),
+    streamRoutes(demo),
+    service.pubsub.routes,
+  ];
+  for (const route of routes) api.route('/', route);
+  api.all('/api/*', () => refuse(404, 'notFound'));
+  return api;
+}
+
+const BACK_END =
+  /^\/(api|demo|playback|images|images-dev|vod-images|media|v2|fonts|log|crash|match-events)\b/;
+
+/** Starts the service with the app's pages; each call is a service of its own. */
+export async function startDemo({ port = 0, dist = 'dist', pages }: DemoOptions = {}) {
+  let service = createService();
+  let api = createApi(service);
+  const reset = () => {
+    service.pubsub.close();
+    service = createService();
+    api = createApi(service);
+  };
+  const controls = createControls(() => service, reset);
+
+  const app = new Hono();
+  app.route('/', controls.routes);
+  app.use('/api/*', controls.observe);
+  app.use('*', async (c, next) => {
+    const tenant = c.req.query('tenant');
+    if (tenant && isTenant(tenant) && !BACK_END.test(c.req.path)) service.setTenant(tenant);
+    if (!BACK_END.test(c.req.path)) return next();
+    return api.fetch(c.req.raw, c.env);
+  });
+  app.use('*', servePages(dist));
+  app.onError((error) => {
+    console.error(error);
+    return refuse(500, 'internalError');
+  });
+
+  const listener = getRequestListener(app.fetch);
+  const server = createServer((request, response) => {
+    if (pages && !BACK_END.test(request.url ?? '/')) pages(request, response);
+    else listener(request, response);
+  });
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, resolve);
+  });
+  const { port: taken } = server.address() as AddressInfo;
+
+  return {
+    url: `http://localhost:${taken}`,
+    port: taken,
+    server,
+    async close() {
+      service.pubsub.close();
+      server.closeAllConnections();
+      await new Promise((resolve) => server.close(resolve));
+    },
+  };
+}

@@ -1,0 +1,81 @@
+import { createBuiltInRealmSettings } from '../src/core/realm/builtInSettings.ts';
+
+type Settings = Record<string, unknown>;
+
+const OWN_DETAILS = { settings: { INTERSTITIAL_VIDEO_PAGE: 'DISABLED' } };
+
+const profiles = {
+  profileConfiguration: {
+    status: 'ALL',
+    flow: 'DEFAULT_PROFILE',
+    maxAvailable: 5,
+    defaultAvatar: '/images/original/avatar/p-1.jpg',
+    avatars: ['p-1', 'p-2', 'p-3', 'p-4', 'p-5', 'p-6'].map(
+      (id) => `/images/original/avatar/${id}.jpg`,
+    ),
+  },
+};
+
+/** What each tenant changes of the built-in settings. */
+const overlays: Record<string, Settings> = {
+  'built-in': {},
+  classic: { ...OWN_DETAILS, watchlistsEnabled: false },
+  'catch-up': {
+    ...OWN_DETAILS,
+    watchlistsEnabled: false,
+    hasDvr: true,
+    epgDvrHoursLive: 24,
+    epgPlaybackContentStatus: 'ENABLED',
+    currentProgramPlaybackStatus: 'RESTART',
+  },
+  closed: {
+    ...profiles,
+    fullGuestAccess: 'DISALLOWED',
+    allowGuestSchedule: true,
+    watchlistsEnabled: true,
+    parentalControlStatus: 'ENABLED',
+  },
+  open: {
+    ...OWN_DETAILS,
+    watchlistsEnabled: false,
+    parentalControlStatus: 'ENABLED',
+    partitionSettings: { status: 'PARTITIONED' },
+    optionalPartitionsStatus: 'ENABLED',
+  },
+  languages: {
+    ...OWN_DETAILS,
+    realmLanguages: [
+      { language: 'en', region: 'US' },
+      { language: 'fr', region: 'FR' },
+      { language: 'de', region: 'DE' },
+      { language: 'ar', region: 'AE' },
+      { language: 'zh', region: 'CN' },
+    ],
+  },
+  'composed-search': { contentSearchEngine: 'QUORIN' },
+};
+
+const isRecord = (value: unknown): value is Settings =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Records merge; all else, lists included, takes the place of what was there. */
+export function overlay(settings: Settings, changes: Settings): Settings {
+  const merged = { ...settings };
+  for (const [key, value] of Object.entries(changes)) {
+    const before = merged[key];
+    merged[key] = isRecord(before) && isRecord(value) ? overlay(before, value) : value;
+  }
+  return merged;
+}
+
+export const isTenant = (name: string) => Object.hasOwn(overlays, name);
+
+/** The tenant that shows the app at its best. */
+export const DEFAULT_TENANT = 'classic';
+
+export function createSettings(tenant: string, changes: Settings, origin: string): Settings {
+  const builtIn = createBuiltInRealmSettings(origin) as unknown as Settings;
+  const settings = overlay(overlay(builtIn, overlays[tenant] ?? {}), changes);
+  // Tenants write addresses of this service without its host.
+  return JSON.parse(JSON.stringify(settings).replaceAll('"/images/', `"${origin}/images/`));
+}

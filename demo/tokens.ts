@@ -1,0 +1,58 @@
+import { createHmac, randomBytes } from 'node:crypto';
+
+export const REALM = 'zop.parvel';
+
+export type Claims = {
+  aud: string[];
+  env: string;
+  /** The account's or the guest's id. */
+  sub: string;
+  /** Set in guest tokens. */
+  gue?: true;
+  pro?: { id: string; tp: 'a' | 'c' };
+  par?: boolean;
+  ap?: { apt: string };
+  ads?: { id: string };
+  ip?: string;
+  loc?: string;
+  rpd?: { clb: string[] };
+  /** "access" or "refresh"; an access token counts as expired below a number. */
+  use: 'access' | 'refresh';
+  jti: number;
+};
+
+const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
+
+export type Tokens = ReturnType<typeof createTokens>;
+
+/** Signs and reads the tokens of one running service. */
+export function createTokens() {
+  const secret = randomBytes(32);
+  let issued = 0;
+  let expiredUpTo = 0;
+
+  const signature = (text: string) => createHmac('sha256', secret).update(text).digest('base64url');
+
+  function sign(claims: Omit<Claims, 'jti' | 'aud' | 'env' | 'use'>, use: Claims['use']) {
+    issued += 1;
+    const payload: Claims = { aud: [REALM], env: 'production', ...claims, use, jti: issued };
+    const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(payload)}`;
+    return `${text}.${signature(text)}`;
+  }
+
+  return {
+    sign,
+    /** The claims of a token of ours that still counts. */
+    read(token: string | undefined, use: Claims['use']): Claims | undefined {
+      const [header, payload, signed] = token?.split('.') ?? [];
+      if (!payload || signature(`${header}.${payload}`) !== signed) return undefined;
+      const claims = JSON.parse(Buffer.from(payload, 'base64url').toString()) as Claims;
+      const isExpired = use === 'access' && claims.jti <= expiredUpTo;
+      return claims.use === use && !isExpired ? claims : undefined;
+    },
+    /** Every access token given out so far is refused from now on. */
+    expire() {
+      expiredUpTo = issued;
+    },
+  };
+}
