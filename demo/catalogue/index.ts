@@ -25,6 +25,13 @@ export const createCatalogue = (startedAt: number) => {
     menus: createMenus,
     series: (id: number) => allSeries.find((series) => series.id === id),
     season: (id: number) => allSeasons.find((season) => season.id === id),
+    /** All episodes of the series that an episode belongs to, in order; none for a film. */
+    episodesAround: (videoId: number) => {
+      const series = allSeries.find(({ seasons }) =>
+        seasons.some(({ episodes }) => episodes.some(({ id }) => id === videoId)),
+      );
+      return (series?.seasons ?? []).flatMap(({ episodes }) => episodes.map(({ id }) => id));
+    },
     playlist: (id: number) => playlists.find((playlist) => playlist.id === id),
     channels,
   };

@@ -2,7 +2,6 @@ import { type Channel, channels, createSchedule, type Programme } from './channe
 import { createEvents, type LiveEvent } from './events.ts';
 import { missingPicture, picture } from './pictures.ts';
 import { type Playlist, playlists } from './playlists.ts';
-import { BEGUN, sampleHistory, type Watched } from './sampleHistory.ts';
 import { sectionLinks } from './sectionLinks.ts';
 import { allSeasons, allSeries, episodes, type Season, type Series } from './series.ts';
 import type { Audience, Item, ItemRef, ItemType, Video } from './types.ts';
@@ -46,7 +45,6 @@ const videoFields = (
   contentDownload: { permission: 'DISALLOWED' },
   onlinePlayback: 'AVAILABLE',
   adsConfiguration: { adUnits: [] },
-  ...(id === BEGUN.id && { watchProgress: BEGUN.seconds }),
   ...(episode && {
     episodeInformation: {
       season: episode.season,
@@ -163,8 +161,9 @@ export type Items = ReturnType<typeof createItems>;
 export const createItems = (startedAt: number) => {
   const events = createEvents(startedAt);
   const schedule = createSchedule(startedAt);
-  const watchedBefore = sampleHistory(startedAt);
   const changes = new Map<string, Fields>();
+  /** When a test set the progress of a video, which then stands until the viewer watches on. */
+  const progressSetAt = new Map<number, number>();
 
   const tables = {
     VOD: byId(videos),
@@ -254,13 +253,6 @@ export const createItems = (startedAt: number) => {
     return link && { title: link.title, sectionName: link.sectionName, ...art(origin, id) };
   };
 
-  const watched = (id: number, { viewer }: Audience): Watched | undefined =>
-    viewer?.progress.get(id) ?? (viewer && !viewer.guest ? watchedBefore.get(id) : undefined);
-
-  /** A progress set by a test stands until the viewer watches on. */
-  const hasSetProgress = (id: number, { viewer }: Audience) =>
-    changes.get(`VOD.${id}`)?.watchProgress !== undefined && !viewer?.progress.has(id);
-
   /** What only this viewer sees of an item. */
   const personal = (type: ItemType, id: number, fields: Fields, audience: Audience): Fields => {
     const { viewer, now } = audience;
@@ -268,13 +260,12 @@ export const createItems = (startedAt: number) => {
       return { live: Number(fields.startDate) <= now && now < Number(fields.endDate) };
     }
     if (type !== 'VOD') return {};
-    const seen = watched(id, audience);
+    const seen = viewer?.progress.get(id);
+    const isNewer = seen && seen.watchedAt >= (progressSetAt.get(id) ?? 0);
     return {
       favourite: viewer?.favourites.includes(id) || fields.favourite === true,
       ...(seen && {
-        watchProgress: hasSetProgress(id, audience)
-          ? fields.watchProgress
-          : Math.min(seen.seconds, Number(fields.duration)),
+        ...(isNewer && { watchProgress: Math.min(seen.seconds, Number(fields.duration)) }),
         watchedAt: new Date(seen.watchedAt).toISOString(),
       }),
       ...(fields.accessLevel === 'GRANTED_ON_SIGN_IN' &&
@@ -338,19 +329,16 @@ export const createItems = (startedAt: number) => {
       allOf('LIVE', audience)
         .filter(({ live, startDate }) => !live && Number(startDate) > audience.now)
         .sort((a, b) => Number(a.startDate) - Number(b.startDate)),
-    /** Newest first; nothing for guests but what they have watched themselves. */
+    /** Newest first. */
     history: (audience: Audience): Item[] =>
-      [...tables.VOD.keys()]
-        .flatMap((id) => {
-          const seen = watched(id, audience);
-          return seen ? [{ id, at: seen.watchedAt }] : [];
-        })
-        .sort((a, b) => b.at - a.at)
-        .map(({ id }) => item('VOD', id, audience))
+      [...(audience.viewer?.progress ?? [])]
+        .sort(([, a], [, b]) => b.watchedAt - a.watchedAt)
+        .map(([id]) => item('VOD', id, audience))
         .filter(isItem),
     merge: (type: string, id: number, fields: Fields) => {
       const key = `${aliases[type] ?? type}.${id}`;
       changes.set(key, { ...changes.get(key), ...fields });
+      if (fields.watchProgress !== undefined) progressSetAt.set(id, Date.now());
     },
   };
 };

@@ -15,7 +15,7 @@ const watched: [number, number, number][] = [
   [1072, 60, 170],
 ];
 
-/** 1002 has been watched up to 45 seconds whoever looks, guests included. */
+/** The one video that guests have begun as well. */
 export const BEGUN = { id: 1002, seconds: 45 };
 
 export type Watched = { seconds: number; watchedAt: number };

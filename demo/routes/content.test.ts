@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { beforeEach, expect, test } from 'vitest';
 import { createCatalogue } from '../catalogue/index.ts';
+import { sampleHistory } from '../catalogue/sampleHistory.ts';
 import type { Demo, Viewer } from '../context.ts';
 import { contentRoutes } from './content.ts';
 import { guideRoutes } from './guide.ts';
@@ -19,7 +20,7 @@ beforeEach(() => {
   viewer = {
     id: 'v-1',
     guest: false,
-    progress: new Map(),
+    progress: sampleHistory(startedAt),
     favourites: [],
     favouriteChannels: new Set(),
   };
@@ -114,7 +115,7 @@ test('the promised ids keep their meaning', async () => {
   const vod = (id: number) => get(`/api/v2/vod/${id}?includePlaybackDetails=URL`);
   const event = (id: number) => get(`/api/v2/event/${id}`);
   expect(await vod(1001)).toMatchObject({ type: 'VOD', title: 'Harbour Lights', duration: 120 });
-  expect((await vod(1001)).playerUrlCallback).toMatch(/^http:\/\/tv\.test\/playback\/.+\?/);
+  expect((await vod(1001)).playerUrlCallback).toMatch(/^http:\/\/tv\.test\/api\/playback\/.+\?/);
   expect(await vod(1002)).toMatchObject({ watchProgress: 45 });
   expect(ids((await get('/api/v4/playlist/300')).vods)).toEqual([
     'VOD.1003',

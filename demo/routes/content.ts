@@ -4,7 +4,7 @@ import type { Row } from '../catalogue/rows.ts';
 import { translate } from '../catalogue/translations.ts';
 import type { Audience } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
-import { audienceOf, notFound, numberedPageOf, pageOf, sizeOf } from './answers.ts';
+import { audienceOf, notFound, numberedPageOf, pageOf, sizeOf } from './lists.ts';
 
 const shade = {
   gradientTop: false,
@@ -57,7 +57,7 @@ export const contentRoutes = (demo: Demo): Hono => {
     const name = c.req.param('section');
     const audience = audienceOf(demo, c);
     const section = demo.catalogue.section(name, audience);
-    if (!section) return notFound(c);
+    if (!section) return notFound();
 
     // The cursor is the last row's id, so that a row which comes or goes meanwhile shifts nothing.
     const lastSeen = c.req.query('lastSeen');
@@ -95,14 +95,14 @@ export const contentRoutes = (demo: Demo): Hono => {
 
   app.get('/api/v4/content/:section/bucket-shortcuts', (c) => {
     const section = demo.catalogue.section(c.req.param('section'), audienceOf(demo, c));
-    if (!section) return notFound(c);
+    if (!section) return notFound();
     return c.json(shortcuts(section.shortcuts, sizeOf(c, 'rpp', 20), c.req.query('lastSeen')));
   });
 
   const rowPage = (c: Context, sectionName: string, matches: (row: Row) => boolean) => {
     const audience = audienceOf(demo, c);
     const row = demo.catalogue.section(sectionName, audience)?.rows.find(matches);
-    if (!row) return notFound(c);
+    if (!row) return notFound();
     const size = sizeOf(c, 'rpp', 15);
     return c.json(rowRecord(row, sectionName, audience, size, c.req.query('lastSeen')));
   };
@@ -119,7 +119,7 @@ export const contentRoutes = (demo: Demo): Hono => {
     const id = Number(c.req.param('id'));
     const playlist = demo.catalogue.playlist(id);
     const item = demo.catalogue.item('PLAYLIST', id, audience);
-    if (!playlist || !item) return notFound(c);
+    if (!playlist || !item) return notFound();
     const { list, paging } = pageOf(playlist.videos, sizeOf(c, 'rpp', 20), c.req.query('lastSeen'));
     // Without a type of its own: with one the answer would be taken for a row.
     const { type: _type, ...fields } = item;

@@ -1,7 +1,9 @@
 import { type Context, Hono } from 'hono';
+import { refuse } from '../answers.ts';
 import type { ItemRef } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
-import { audienceOf, notFound, pageOf, refuse, sizeOf } from './answers.ts';
+import { readBody } from './body.ts';
+import { audienceOf, notFound, pageOf, sizeOf } from './lists.ts';
 
 const DAY = 86_400_000;
 
@@ -23,7 +25,7 @@ export const guideRoutes = (demo: Demo): Hono => {
 
   app.get('/api/v4/epg/content/programmes', (c) => {
     const time = windowOf(c, Date.parse, ['from', 'to']);
-    if (!time) return refuse(c, 400, 'errorOccurredPleaseTryAgain');
+    if (!time) return refuse(400, 'anErrorOccured');
     const audience = audienceOf(demo, c);
     const asked = new Set([...numbers(c, 'channelId'), ...numbers(c, 'categorisedChannelId')]);
     const known = demo.catalogue.channels.filter(({ id }) => asked.has(id));
@@ -43,12 +45,12 @@ export const guideRoutes = (demo: Demo): Hono => {
       .map(({ id }) => ({ type: 'EPG', id }));
     return refs.length > 0
       ? c.json({ channels: demo.catalogue.resolve(refs, audience) })
-      : notFound(c);
+      : notFound();
   });
 
   app.get('/api/v4/epg', (c) => {
     const time = windowOf(c, Date.parse, ['from', 'to']);
-    if (!time) return refuse(c, 400, 'errorOccurredPleaseTryAgain');
+    if (!time) return refuse(400, 'anErrorOccured');
     const audience = audienceOf(demo, c);
     const asked = new Set(numbers(c, 'channel'));
     const channels = demo.catalogue.channels.filter(({ id }) => asked.size === 0 || asked.has(id));
@@ -72,7 +74,7 @@ export const guideRoutes = (demo: Demo): Hono => {
   const SHARED_CHANNEL = 204;
   app.get('/api/v3/external-table/epg', (c) => {
     const time = windowOf(c, Number, ['fromTs', 'toTs']);
-    if (!time) return refuse(c, 400, 'errorOccurredPleaseTryAgain');
+    if (!time) return refuse(400, 'anErrorOccured');
     const audience = audienceOf(demo, c);
     const known = demo.catalogue
       .allOf('LIVE', audience)
@@ -95,9 +97,8 @@ export const guideRoutes = (demo: Demo): Hono => {
   });
 
   app.post('/api/v2/epg/favourite/channel/:action{add|remove}', async (c) => {
-    const body: unknown = await c.req.json().catch(() => undefined);
-    const channels = (body as { channels?: unknown } | undefined)?.channels;
-    if (!Array.isArray(channels)) return refuse(c, 400, 'errorOccurredPleaseTryAgain');
+    const { channels } = await readBody<{ channels: unknown }>(c);
+    if (!Array.isArray(channels)) return refuse(400, 'anErrorOccured');
     const { favouriteChannels } = demo.viewer(c);
     for (const { id } of demo.catalogue.channels) {
       if (!channels.map(Number).includes(id)) continue;

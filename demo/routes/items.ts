@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 import type { Item, ItemRef } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
-import { audienceOf, notFound, pageOf, sizeOf } from './answers.ts';
+import { audienceOf, notFound, pageOf, sizeOf } from './lists.ts';
 import { playbackAddress } from './playbackAddress.ts';
 
 /** Rows promise this video; asked by id, it turns out not to be for this country. */
@@ -26,7 +26,7 @@ export const itemRoutes = (demo: Demo): Hono => {
 
   const byId = (type: 'VOD' | 'LIVE') => (c: Context) => {
     const item = playableItem(demo, c, type, Number(c.req.param('id')));
-    if (!item) return notFound(c);
+    if (!item) return notFound();
     if (c.req.query('includePlaybackDetails') !== 'NONE') return c.json(item);
     const { playerUrlCallback: _address, ...rest } = item;
     return c.json(rest);
@@ -44,7 +44,7 @@ export const itemRoutes = (demo: Demo): Hono => {
   app.get('/api/v4/season/:id{[0-9]+}', (c) => {
     const season = demo.catalogue.season(Number(c.req.param('id')));
     const item = season && demo.catalogue.item('VOD_SEASON', season.id, audienceOf(demo, c));
-    if (!item) return notFound(c);
+    if (!item) return notFound();
     const ids = season.episodes.map(({ id }) => id);
     const { videos, paging } = videoPage(c, ids, 25);
     const { type: _type, ...fields } = item;
@@ -55,7 +55,7 @@ export const itemRoutes = (demo: Demo): Hono => {
     const audience = audienceOf(demo, c);
     const series = demo.catalogue.series(Number(c.req.param('id')));
     const item = series && demo.catalogue.item('VOD_SERIES', series.id, audience);
-    if (!item) return notFound(c);
+    if (!item) return notFound();
     const refs: ItemRef[] = series.seasons.map(({ id }) => ({ type: 'VOD_SEASON', id }));
     const { list, paging } = pageOf(refs, sizeOf(c, 'rpp', 25), c.req.query('lastSeen'));
     const { type: _type, ...fields } = item;
@@ -76,7 +76,7 @@ export const itemRoutes = (demo: Demo): Hono => {
   app.on(['PUT', 'DELETE'], '/api/v2/favourite/vods/:id{[0-9]+}', (c) => {
     const id = Number(c.req.param('id'));
     const viewer = demo.viewer(c);
-    if (!demo.catalogue.item('VOD', id, audienceOf(demo, c))) return notFound(c);
+    if (!demo.catalogue.item('VOD', id, audienceOf(demo, c))) return notFound();
     const others = viewer.favourites.filter((favourite) => favourite !== id);
     viewer.favourites = c.req.method === 'PUT' ? [id, ...others] : others;
     return c.json({});
@@ -112,7 +112,7 @@ export const itemRoutes = (demo: Demo): Hono => {
     const type = types[c.req.param('type') as keyof typeof types];
     const id = Number(c.req.param('id'));
     const item = demo.catalogue.item(type, id, audienceOf(demo, c));
-    if (!item) return notFound(c);
+    if (!item) return notFound();
     const { videos, paging } = videoPage(
       c,
       ofGenre(c, item.genre, type === 'VOD' ? id : undefined),

@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 import type { Item } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
-import { audienceOf, numberedPageOf, sizeOf } from './answers.ts';
+import { audienceOf, numberedPageOf, sizeOf } from './lists.ts';
 
 /** The longest wait a timer can hold is some 24 days; events further off are left to a restart. */
 const LONGEST_WAIT = 2 ** 31 - 1;

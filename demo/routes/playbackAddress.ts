@@ -6,7 +6,7 @@ const sign = (path: string) => createHmac('sha256', key).update(path).digest('he
 
 /** Where the stream addresses of an item are asked. Only this service can make one. */
 export const playbackAddress = (origin: string, kind: 'vod' | 'live', id: number) => {
-  const path = `/playback/${kind}/${id}`;
+  const path = `/api/playback/${kind}/${id}`;
   return `${origin}${path}?sig=${sign(path)}`;
 };
 

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import type { Item, ItemType } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
-import { audienceOf, notFound } from './answers.ts';
+import { audienceOf, notFound } from './lists.ts';
 
 type Element = { $type: string; id?: string; attributes: Record<string, unknown> };
 
@@ -48,7 +48,7 @@ export const viewRoutes = (demo: Demo): Hono => {
     const id = Number(c.req.query('id'));
     const type = itemTypes[view];
     const item = type && catalogue.item(type, id, audience);
-    if (!item) return notFound(c);
+    if (!item) return notFound();
 
     const play = (collection: string, collectionId: number, videoId?: number) =>
       videoId === undefined

@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { refuse } from '../answers.ts';
 import type { Audience } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
 
@@ -15,11 +15,7 @@ export const audienceOf = (demo: Demo, c: Context): Audience => {
   };
 };
 
-/** An error in the form that clients read. It must not carry ids: they would be taken for content. */
-export const refuse = (c: Context, status: ContentfulStatusCode, label: string) =>
-  c.json({ status, messages: [label] }, status);
-
-export const notFound = (c: Context) => refuse(c, 404, 'noContentAvailable');
+export const notFound = () => refuse(404, 'noContentAvailable');
 
 /** A whole number from the query between 1 and 100. */
 export const sizeOf = (c: Context, name: string, fallback: number) => {
