@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { createCatalogue } from '../catalogue/index.ts';
 import { sampleHistory } from '../catalogue/sampleHistory.ts';
 import type { Demo, Viewer } from '../context.ts';
@@ -97,10 +97,10 @@ test('home comes in pages of four rows, each page with the heroes', async () => 
 });
 
 test('every section that the menu or a card opens has filled rows', async () => {
-  const { menus } = await get('/api/v2/navigation/menu/TV');
-  const sections = menus
-    .flatMap(({ items }: Answer) => items)
-    .flatMap(({ data }: Answer) => data.section ?? []);
+  const sections = demo.catalogue
+    .menus({ origin: '', now: 0 })
+    .flatMap(({ items }) => items)
+    .flatMap(({ data }) => data.section ?? []);
   expect(sections).toContain('Kids & Family');
   for (const section of [...sections, 'card-states']) {
     const { buckets } = await get(`/api/v4/content/${encodeURIComponent(section)}?bpp=50`);
@@ -199,5 +199,34 @@ test('an error says what is wrong as plain JSON and carries no ids', async () =>
     expect(response.status, path).toBe(404);
     expect(response.headers.get('content-type')).toBe('application/json');
     expect(await response.json()).toEqual({ status: 404, messages: [expect.any(String)] });
+  }
+});
+
+test('televisions hear when an event begins and when a channel changes its programme', async () => {
+  vi.useFakeTimers({ now: new Date(2030, 4, 6, 12, 59, 45) });
+  try {
+    const published: [string, unknown][] = [];
+    const startedAt = Date.now();
+    liveRoutes({
+      ...demo,
+      catalogue: createCatalogue(startedAt),
+      publish: (channel, message) => published.push([channel, message]),
+    });
+    await vi.advanceTimersByTimeAsync(31_000);
+    const [change, event] = published;
+    expect(published).toHaveLength(2);
+    expect(event).toEqual(['zop.parvel_prod_events_live', { id: 2020, type: 'LIVE', live: true }]);
+    expect(change?.[0]).toBe('zop.parvel_prod_epg_now_playing');
+    const { programmingInfo } = JSON.parse(String(change?.[1]));
+    expect(programmingInfo[0]).toMatchObject({
+      liveEventId: 2001,
+      channelId: 201,
+      currentProgramme: {
+        programme: { localisedValues: { en_US: 'Tessaly Valley' } },
+        live: 'LIVE',
+      },
+    });
+  } finally {
+    vi.useRealTimers();
   }
 });

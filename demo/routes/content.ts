@@ -13,7 +13,7 @@ const shade = {
   gradientLeft: true,
 };
 
-/** Sections and their rows, playlists, the menu and what is popular. */
+/** Sections and their rows, playlists and what is popular. */
 export const contentRoutes = (demo: Demo): Hono => {
   const app = new Hono();
 
@@ -135,10 +135,6 @@ export const contentRoutes = (demo: Demo): Hono => {
       paging,
     });
   });
-
-  app.get('/api/v2/navigation/menu/:target', (c) =>
-    c.json({ menus: demo.catalogue.menus(audienceOf(demo, c)) }),
-  );
 
   const popular = (c: Context, type: 'LIVE' | 'VOD') => {
     const audience = audienceOf(demo, c);

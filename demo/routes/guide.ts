@@ -1,8 +1,7 @@
 import { type Context, Hono } from 'hono';
-import { refuse } from '../answers.ts';
+import { readBody, refuse } from '../answers.ts';
 import type { ItemRef } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
-import { readBody } from './body.ts';
 import { audienceOf, notFound, pageOf, sizeOf } from './lists.ts';
 
 const DAY = 86_400_000;
@@ -97,7 +96,7 @@ export const guideRoutes = (demo: Demo): Hono => {
   });
 
   app.post('/api/v2/epg/favourite/channel/:action{add|remove}', async (c) => {
-    const { channels } = await readBody<{ channels: unknown }>(c);
+    const { channels } = await readBody<{ channels: unknown }>(c.req);
     if (!Array.isArray(channels)) return refuse(400, 'anErrorOccured');
     const { favouriteChannels } = demo.viewer(c);
     for (const { id } of demo.catalogue.channels) {
