@@ -7,6 +7,7 @@ import { contentRoutes } from './content.ts';
 import { guideRoutes } from './guide.ts';
 import { itemRoutes } from './items.ts';
 import { liveRoutes } from './live.ts';
+import { playbackRoutes } from './playback.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: JSON as it comes, looked into by the tests.
 type Answer = { [field: string]: any };
@@ -33,7 +34,7 @@ beforeEach(() => {
     publish: () => {},
   };
   app = new Hono();
-  for (const routes of [contentRoutes, itemRoutes, liveRoutes, guideRoutes]) {
+  for (const routes of [contentRoutes, itemRoutes, liveRoutes, guideRoutes, playbackRoutes]) {
     app.route('/', routes(demo));
   }
 });
@@ -228,5 +229,61 @@ test('televisions hear when an event begins and when a channel changes its progr
     });
   } finally {
     vi.useRealTimers();
+  }
+});
+
+test('a granted item leads to its streams, and only by the address it was given', async () => {
+  const streams = async (path: string) => {
+    const { playerUrlCallback } = await get(path);
+    return get(playerUrlCallback.replace('http://tv.test', ''));
+  };
+  const film = await streams('/api/v2/vod/1001');
+  expect(film.hls).toHaveLength(1);
+  expect(film.skipMarkers).toEqual([
+    { startTimeMs: 5000, stopTimeMs: 15_000, skipMarkerType: 'SKIP_INTRO' },
+  ]);
+  expect(await streams('/api/v3/stream/vod/1009')).toMatchObject({ hls: [], dash: [] });
+  const [first, second] = (await streams('/api/v2/vod/1010')).hls;
+  expect([first.url, second.url].map((url: string) => url.split('/')[4])).toEqual([
+    'broken',
+    'harbour-lights',
+  ]);
+  expect((await streams('/api/v2/event/2001?includePlaybackDetails=URL')).hls.url).toContain(
+    'live',
+  );
+
+  for (const path of ['/api/playback/vod/1006', '/api/playback/live/2022?sig=1']) {
+    expect((await app.request(path)).status).toBe(403);
+  }
+  expect((await app.request('/api/v3/stream/vod/1006')).status).toBe(403);
+});
+
+test('heartbeats are what the viewer resumes by', async () => {
+  const beat = (body: unknown) =>
+    app.request('/api/heartbeat/prod', { method: 'POST', body: JSON.stringify(body) });
+  const answer = await beat([{ video: 1013, action: 2, progress: 31.4 }]);
+  expect(await answer.json()).toEqual({ heartbeatInterval: 5 });
+  expect(await get('/api/v2/vod/1013')).toMatchObject({ watchProgress: 31 });
+  expect((await get('/api/v4/customer/history/vod')).vods[0].id).toBe(1013);
+
+  await beat([{ video: 1013, action: 2, progress: 119, nature: 'last' }]);
+  const { watchProgress, duration } = await get('/api/v2/vod/1013');
+  expect(watchProgress).toBe(duration);
+
+  expect((await beat([{ video: 1013, action: 2, progress: -1 }])).status).toBe(400);
+  expect((await beat({ video: 1013 })).status).toBe(400);
+  expect((await get('/api/v2/vod/1013')).watchProgress).toBe(duration);
+});
+
+test('up next follows the playlist or the series in which a video is watched', async () => {
+  const cases: [string, number[], number[]][] = [
+    ['/api/v4/playlist/300/adjacentTo/1004?size=5', [1003], [1005]],
+    ['/api/v4/vod/1206/adjacent?size=2', [1204, 1205], [1207, 1208]],
+    ['/api/v4/vod/1001/adjacent?size=5', [], []],
+  ];
+  for (const [path, preceding, following] of cases) {
+    const { precedingVods, followingVods } = await get(path);
+    expect(precedingVods.map(({ id }: Answer) => id)).toEqual(preceding);
+    expect(followingVods.map(({ id }: Answer) => id)).toEqual(following);
   }
 });

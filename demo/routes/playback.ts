@@ -33,6 +33,22 @@ const isBeat = (value: unknown): value is Beat => {
   return Number.isInteger(video) && Number.isInteger(action) && isProgress;
 };
 
+/** The neighbours of a video in the list in which it is being watched. */
+export const adjacentVideos = (demo: Demo, c: Context, list: number[], id: number) => {
+  const audience = audienceOf(demo, c);
+  const size = sizeOf(c, 'size', 5);
+  const index = list.indexOf(id);
+  const resolve = (from: number, to: number) =>
+    demo.catalogue.resolve(
+      index < 0 ? [] : list.slice(from, to).map((video): ItemRef => ({ type: 'VOD', id: video })),
+      audience,
+    );
+  return c.json({
+    precedingVods: resolve(Math.max(0, index - size), index),
+    followingVods: resolve(index + 1, index + 1 + size),
+  });
+};
+
 /** Where streams are, what comes next, and the heartbeats by which a viewer resumes. */
 export const playbackRoutes = (demo: Demo): Hono => {
   const app = new Hono();
@@ -86,31 +102,17 @@ export const playbackRoutes = (demo: Demo): Hono => {
   app.get('/api/v2/stream/event/:id{[0-9]+}', (c) => address(c, 'LIVE', Number(c.req.param('id'))));
   app.get('/api/v2/stream', (c) => address(c, 'LIVE', Number(c.req.query('eventId'))));
 
-  /** The neighbours of a video in the list in which it is being watched. */
-  const adjacent = (c: Context, list: number[], id: number) => {
-    const audience = audienceOf(demo, c);
-    const size = sizeOf(c, 'size', 5);
-    const index = list.indexOf(id);
-    const resolve = (ids: number[]) =>
-      demo.catalogue.resolve(
-        ids.map((video): ItemRef => ({ type: 'VOD', id: video })),
-        audience,
-      );
-    return c.json({
-      precedingVods: index < 0 ? [] : resolve(list.slice(Math.max(0, index - size), index)),
-      followingVods: index < 0 ? [] : resolve(list.slice(index + 1, index + 1 + size)),
-    });
-  };
-
   app.get('/api/:version{v[24]}/playlist/:playlist{[0-9]+}/adjacentTo/:video{[0-9]+}', (c) => {
     const playlist = demo.catalogue.playlist(Number(c.req.param('playlist')));
-    return playlist ? adjacent(c, playlist.videos, Number(c.req.param('video'))) : notFound();
+    return playlist
+      ? adjacentVideos(demo, c, playlist.videos, Number(c.req.param('video')))
+      : notFound();
   });
 
   // An episode is followed by the next one, across seasons; a film stands alone.
   app.get('/api/v4/vod/:id{[0-9]+}/adjacent', (c) => {
     const id = Number(c.req.param('id'));
-    return adjacent(c, demo.catalogue.episodesAround(id), id);
+    return adjacentVideos(demo, c, demo.catalogue.episodesAround(id), id);
   });
 
   app.post('/api/heartbeat/:environment', async (c) => {
