@@ -5,6 +5,14 @@ import { menuReducer } from '../data/content/menu/reducer';
 import { contentReducer } from '../data/content/reducer';
 import { seasonReducer } from '../data/content/season/reducer';
 import { seriesReducer } from '../data/content/series/reducer';
+import { accountReducer } from '../data/user/account/reducer';
+import { partitionsReducer } from '../data/user/partitions/reducer';
+import { profileReducer } from '../data/user/profile';
+import { editProfileReducer } from '../data/user/userProfile/editProfileReducer';
+import { userProfileReducer } from '../data/user/userProfile/reducer';
+import { watchlistReducer } from '../data/user/watchlist/reducer';
+import { epgReducer } from '../epg/data/epgReducer';
+import { externalEPGReducer } from '../epg/data/externalEpg';
 import { videoPlayerStatusReducer } from '../playback/session/videoPlayerStatus';
 import { overlayReducer } from '../ui/overlays/overlayReducer';
 import { appLifecycleReducer } from './slices/appLifecycle';
@@ -16,18 +24,26 @@ import { currentRouteReducer } from './slices/currentRoute';
  * `RootState` follows by itself. Its watchers go into `rootSaga.ts`.
  */
 export const rootReducers = {
+  account: accountReducer,
   appLifecycle: appLifecycleReducer,
   appLocus: appLocusReducer,
   currentRoute: currentRouteReducer,
   content: contentReducer,
   deepLinks: deepLinkReducer,
+  editProfile: editProfileReducer,
+  epg: epgReducer,
+  externalEPG: externalEPGReducer,
   liveEvent: liveEventReducer,
   menu: menuReducer,
   overlay: overlayReducer,
+  partitions: partitionsReducer,
+  profile: profileReducer,
   screenSaver: screenSaverReducer,
   season: seasonReducer,
   series: seriesReducer,
   videoPlayerStatus: videoPlayerStatusReducer,
+  userProfile: userProfileReducer,
+  watchlist: watchlistReducer,
 };
 
 export type RootState = {

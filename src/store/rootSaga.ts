@@ -3,12 +3,31 @@ import { liveEventSagas } from '../data/content/liveEvent/sagas';
 import { menuSagas } from '../data/content/menu/sagas';
 import { seasonSagas } from '../data/content/season/sagas';
 import { seriesSagas } from '../data/content/series/sagas';
+import { accountSagas } from '../data/user/account/sagas';
+import { partitionsSagas } from '../data/user/partitions/sagas';
+import { profileSagas } from '../data/user/profile';
+import { userProfileSagas } from '../data/user/userProfile/sagas';
+import { watchlistSagas } from '../data/user/watchlist/sagas';
+import { epgSagas } from '../epg/data/epgRequests';
+import { externalEPGSagas } from '../epg/data/externalEpg';
 
 /**
  * The watchers that run from the start. To add a domain's, spread its list here; each handler in it
  * is wrapped in `guarded`, as an error that got out would end them all.
  */
-const rootSagas: Effect[] = [...menuSagas, ...seasonSagas, ...seriesSagas, ...liveEventSagas];
+const rootSagas: Effect[] = [
+  ...accountSagas,
+  ...epgSagas,
+  ...externalEPGSagas,
+  ...menuSagas,
+  ...partitionsSagas,
+  ...profileSagas,
+  ...userProfileSagas,
+  ...seasonSagas,
+  ...seriesSagas,
+  ...watchlistSagas,
+  ...liveEventSagas,
+];
 
 export function* rootSaga() {
   yield all(rootSagas);
