@@ -4,6 +4,8 @@ import { ScreenSaverActions } from '../app/screen-saver/screenSaverSlice';
 import { ContentActions } from '../data/content/actions';
 import { contentReducer } from '../data/content/reducer';
 import { guarded, runCallback } from '../data/core/sagaGuard';
+import { AccountActions } from '../data/user/account';
+import { WatchlistActions } from '../data/user/watchlist/actions';
 import { VideoPlayerStatusActions } from '../playback/session/videoPlayerStatus';
 import { ERROR_CODES, Overlays, PinOverlayMode } from '../ui/overlays/model';
 import { OverlayActions } from '../ui/overlays/overlayReducer';
@@ -154,10 +156,15 @@ it('empties a stored section and drops its rows', () => {
 });
 
 it("forgets a viewer's own slices on logout and keeps the others", () => {
-  const notes = (state = 'none', action: { type: string }) =>
-    action.type === 'note' ? 'private' : state;
-  for (const key of ['account', 'watchlist', 'others']) store.injectReducer(key, notes);
-  store.dispatch({ type: 'note' });
+  const before = store.getState();
+  const [watchlists, pagingInfo] = [
+    [{ watchlistExternalId: 'w1', name: 'Mine', ownership: 'OWNED', ownerExternalId: 'u-1' }],
+    { lastSeen: 'w1', moreDataAvailable: false },
+  ];
+  store.dispatch(WatchlistActions.fetchSuccess({ watchlists, pagingInfo } as never));
+  store.dispatch(AccountActions.fetchUserPreferencesSuccess({ audioLanguage: 'fr_FR' }));
+  expect(store.getState().watchlist.ids).toEqual(['w1']);
   store.dispatch(forgetViewer());
-  expect(['account', 'watchlist', 'others'].map(slice)).toEqual(['none', 'none', 'private']);
+  expect(store.getState()).toEqual(before);
+  expect(store.getState().content).toBe(before.content);
 });
