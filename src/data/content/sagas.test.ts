@@ -1,9 +1,11 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Http } from '../../core/http/Http';
+import type { RequestStage } from '../../core/http/types';
+import { createMemoryStorageProvider } from '../../core/storage/providers';
 import type { AppStore } from '../../store';
 import { configureStore } from '../../store/configureStore';
 import { injectGeneratorSaga } from '../../store/injectors';
-import { DependencyManager } from '../core/DependencyManager';
+import { DependencyManager, type Services } from '../core/DependencyManager';
 import { ContentActions } from './actions';
 import { contentSagas } from './sagas';
 
@@ -41,14 +43,12 @@ async function backEnd(url: string, options: RequestInit = {}): Promise<Response
 }
 
 beforeAll(() => {
-  const stored = new Map<string, string>();
-  const storageProvider = {
-    get: async (key: string) => stored.get(key) ?? null,
-    set: async (key: string, value: string) => void stored.set(key, value),
-    remove: async (key: string) => void stored.delete(key),
-  };
-  const httpService = new Http({ baseUrl: BASE, driver: backEnd, storageProvider } as never);
-  DependencyManager.init({ httpService } as never);
+  const httpService = new Http({
+    baseUrl: BASE,
+    driver: backEnd as RequestStage,
+    storageProvider: createMemoryStorageProvider(),
+  });
+  DependencyManager.init({ httpService } as Services);
   store = configureStore();
   injectGeneratorSaga('content', contentSagas);
 });
