@@ -142,19 +142,17 @@ export const watchlistRoutes = (service: Service): Hono => {
   );
 
   /** The entries named take the first places, in the order given. */
-  app.on(
-    'POST',
-    ['/api/v3/user/watchlist/:list', '/api/v4/user/watchlist/:list'],
-    watchlist(async (c, list) => {
-      const { content = [] } = await readBody<{ content: (number | { id: string })[] }>(c);
-      const order = content.map((entry) => String(typeof entry === 'object' ? entry.id : entry));
-      const placeOf = ({ id }: Entry) => {
-        const place = order.indexOf(String(id));
-        return place < 0 ? order.length : place;
-      };
-      list.content = [...list.content].sort((a, b) => placeOf(a) - placeOf(b));
-      return c.json({});
-    }),
-  );
+  const reorder = watchlist(async (c, list) => {
+    const { content = [] } = await readBody<{ content: (number | { id: string })[] }>(c.req);
+    const order = content.map((entry) => String(typeof entry === 'object' ? entry.id : entry));
+    const placeOf = ({ id }: Entry) => {
+      const place = order.indexOf(String(id));
+      return place < 0 ? order.length : place;
+    };
+    list.content = [...list.content].sort((a, b) => placeOf(a) - placeOf(b));
+    return c.json({});
+  });
+  app.post('/api/v3/user/watchlist/:list', reorder);
+  app.post('/api/v4/user/watchlist/:list', reorder);
   return app;
 };

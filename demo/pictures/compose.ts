@@ -1,0 +1,191 @@
+import { lightOf, mix, seeded } from './palette.ts';
+import { scenes } from './scenes.ts';
+import { type Canvas, rect } from './shapes.ts';
+
+export type Subject = { kind: string; id: string; title: string; genre: string; mood: string };
+
+type Size = { width: number; height: number };
+
+/** The shape of each kind of picture. */
+export const SHAPES: Record<string, Size> = {
+  still: { width: 640, height: 360 },
+  cover: { width: 640, height: 360 },
+  hero: { width: 1280, height: 720 },
+  background: { width: 1280, height: 720 },
+  poster: { width: 400, height: 600 },
+  title: { width: 640, height: 200 },
+  channel: { width: 300, height: 150 },
+  logo: { width: 640, height: 200 },
+  avatar: { width: 300, height: 300 },
+  icon: { width: 48, height: 48 },
+};
+
+const toEntities = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+const wrapTitle = (title: string, longest: number) => {
+  const lines: string[] = [];
+  for (const word of title.split(' ')) {
+    const line = lines.at(-1);
+    if (line && `${line} ${word}`.length <= longest) lines[lines.length - 1] = `${line} ${word}`;
+    else lines.push(word);
+  }
+  return lines;
+};
+
+const FACES = [
+  'font-family="Georgia, \'Noto Serif\', serif" font-weight="700"',
+  'font-family="\'Noto Sans\', Arial, sans-serif" font-weight="800" letter-spacing="-1"',
+  'font-family="\'Noto Serif\', Georgia, serif" font-style="italic" font-weight="600"',
+  'font-family="\'Noto Sans\', Arial, sans-serif" font-weight="300" letter-spacing="3"',
+];
+
+/** A title as its film would write it. */
+function lettering(subject: Subject, { width, height }: Size, colour: string) {
+  const random = seeded(`type ${subject.title}`);
+  const face = FACES[Math.floor(random() * FACES.length)];
+  const isCapital = random() > 0.5;
+  const title = isCapital ? subject.title.toUpperCase() : subject.title;
+  const lines = wrapTitle(title, Math.max(10, Math.ceil(title.length / 3)));
+  const longest = Math.max(...lines.map((line) => line.length));
+  const size = Math.min((width / longest) * (isCapital ? 1.35 : 1.65), height / lines.length / 1.1);
+  const top = (height - lines.length * size * 1.05) / 2 + size * 0.85;
+  return `<g fill="${colour}" font-size="${Math.round(size)}" text-anchor="middle" ${face}>${lines
+    .map(
+      (line, index) =>
+        `<text x="${width / 2}" y="${Math.round(top + index * size * 1.05)}">${toEntities(line)}</text>`,
+    )
+    .join('')}</g>`;
+}
+
+const svg = ({ width, height }: Size, inside: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="xMidYMid slice">${inside}</svg>`;
+
+function scene(subject: Subject, size: Size) {
+  // A still and the cover of one film show the same place at other moments.
+  const random = seeded(
+    `${subject.kind === 'hero' ? 'still' : subject.kind} ${subject.id} ${subject.title}`,
+  );
+  const [place = '', time = 'dusk'] = subject.mood.split(' ');
+  const light = lightOf(time, subject.genre, seeded(subject.title));
+  const canvas: Canvas = { ...size, light, random };
+  const draw = scenes[place] ?? scenes.sky;
+  return { drawing: draw?.(canvas) ?? '', light };
+}
+
+function poster(subject: Subject, size: Size) {
+  const { drawing, light } = scene(subject, size);
+  const text = { width: size.width * 0.86, height: size.height * 0.24 };
+  return svg(
+    size,
+    `${drawing}<defs><linearGradient id="f" x2="0" y2="1"><stop offset=".5" stop-color="${light.ground}" stop-opacity="0"/><stop offset="1" stop-color="${light.ground}" stop-opacity=".92"/></linearGradient></defs>${rect(0, 0, size.width, size.height, 'fill="url(#f)"')}<g transform="translate(${size.width * 0.07} ${size.height * 0.71})">${lettering(subject, text, light.glow)}</g>`,
+  );
+}
+
+const HUES = [
+  '#e51837',
+  '#0b7fab',
+  '#f2a33a',
+  '#3f9c6b',
+  '#7a4fc4',
+  '#d9577f',
+  '#2b5cc4',
+  '#c46a2b',
+];
+
+const hueOf = (text: string) => HUES[Math.floor(seeded(text)() * HUES.length)] ?? '#e51837';
+
+function avatar(subject: Subject, size: Size) {
+  const random = seeded(`${subject.id} ${subject.title}`);
+  const back = hueOf(subject.id);
+  const skin = ['#f2c9a4', '#d99e73', '#a8693f', '#6f4328', '#f7dcc2'][Math.floor(random() * 5)];
+  const hair = ['#2a1a14', '#6b3a1e', '#d9a441', '#8f8f96', '#1a1a22', '#a83a2a'][
+    Math.floor(random() * 6)
+  ];
+  const coat = mix(back, '#ffffff', 0.72);
+  const isLong = random() > 0.5;
+  return svg(
+    size,
+    `<rect width="300" height="300" fill="${back}"/><circle cx="230" cy="70" r="120" fill="#fff" opacity=".12"/>
+    ${isLong ? `<path d="M80 250 C70 90 110 60 150 60 C190 60 230 90 220 250Z" fill="${hair}"/>` : ''}
+    <path d="M40 300 C44 226 96 206 150 206 C204 206 256 226 260 300Z" fill="${coat}"/>
+    <rect x="128" y="170" width="44" height="52" rx="20" fill="${mix(skin ?? '#d99e73', '#000000', 0.12)}"/>
+    <ellipse cx="150" cy="138" rx="52" ry="60" fill="${skin}"/>
+    <path d="M94 132 C90 70 126 56 152 58 C190 58 212 84 206 132 C196 108 176 100 150 102 C124 100 104 108 94 132Z" fill="${hair}"/>
+    <circle cx="131" cy="142" r="5" fill="#20161a"/><circle cx="169" cy="142" r="5" fill="#20161a"/>
+    <path d="M132 168 Q150 182 168 168" fill="none" stroke="#7a3a34" stroke-width="4" stroke-linecap="round"/>`,
+  );
+}
+
+/** The sign of the service, and its name beside it. */
+function brand(size: Size, colour = '#ffffff') {
+  return svg(
+    size,
+    `<g transform="translate(${size.width / 2 - 290} ${size.height / 2 - 60})"><rect width="120" height="120" rx="30" fill="#e51837"/><path d="M40 28 V92 M40 34 H66 A20 20 0 0 1 66 74 H40" fill="none" stroke="#fff" stroke-width="14" stroke-linecap="round" stroke-linejoin="round"/><circle cx="88" cy="90" r="8" fill="#fff"/>
+    <text x="146" y="86" fill="${colour}" font-family="'Noto Sans', Arial, sans-serif" font-size="78" font-weight="800" letter-spacing="-2">Parvel!<tspan font-weight="300" dx="12">TV</tspan></text></g>`,
+  );
+}
+
+function channel(subject: Subject, size: Size) {
+  const back = hueOf(subject.title);
+  const words = subject.title.split(' ');
+  const sign = words
+    .map((word) => word[0])
+    .join('')
+    .slice(0, 2);
+  return svg(
+    size,
+    `<circle cx="62" cy="75" r="44" fill="${back}"/><text x="62" y="90" text-anchor="middle" fill="#fff" font-family="'Noto Sans', Arial, sans-serif" font-weight="800" font-size="42">${toEntities(sign)}</text>
+    ${words
+      .slice(0, 2)
+      .map(
+        (word, index) =>
+          `<text x="118" y="${words.length > 1 ? 68 + index * 34 : 86}" fill="#fff" font-family="'Noto Sans', Arial, sans-serif" font-weight="700" font-size="32">${toEntities(word)}</text>`,
+      )
+      .join('')}`,
+  );
+}
+
+/** One family: lines of one weight on a grid of 24, filled where the entry is the open one. */
+const ICONS: Record<string, string> = {
+  home: '<path d="M4 11 12 4l8 7v8a1 1 0 0 1-1 1h-4v-5H9v5H5a1 1 0 0 1-1-1Z"/>',
+  browse:
+    '<rect x="4" y="4" width="7" height="7" rx="1.5"/><rect x="13" y="4" width="7" height="7" rx="1.5"/><rect x="4" y="13" width="7" height="7" rx="1.5"/><rect x="13" y="13" width="7" height="7" rx="1.5"/>',
+  schedule:
+    '<rect x="4" y="5.5" width="16" height="14.5" rx="2"/><path d="M4 10h16M8.5 3.5v4M15.5 3.5v4"/>',
+  guide: '<rect x="3.5" y="5" width="17" height="12" rx="2"/><path d="M8.5 20.5h7M7 9h10M7 13h6"/>',
+  docs: '<path d="M12 6.5C9.5 4.700 6.500 4.500 4 5.200v13.300c2.500-.7 5.500-.5 8 1.300 2.500-1.800 5.500-2 8-1.300V5.200c-2.500-.7-5.500-.5-8 1.300Zm0 0v13.300"/>',
+  family:
+    '<circle cx="8.500" cy="8" r="3"/><circle cx="16.500" cy="10" r="2.300"/><path d="M3.500 19.500c0-3.500 2-5.500 5-5.500s5 2 5 5.500M14.500 15c3.200-.8 6 .8 6 4.500"/>',
+  search: '<circle cx="10.500" cy="10.500" r="6"/><path d="m15.200 15.200 4.800 4.800"/>',
+  live: '<circle cx="12" cy="12" r="2.500"/><path d="M7 7a7 7 0 0 0 0 10M17 7a7 7 0 0 1 0 10M4.300 4.300a11 11 0 0 0 0 15.400M19.700 4.300a11 11 0 0 1 0 15.400"/>',
+  account:
+    '<circle cx="12" cy="8.500" r="4"/><path d="M4.500 20c.5-4 3.500-6 7.500-6s7 2 7.500 6"/>',
+};
+
+function icon({ id }: Subject) {
+  const isOpen = id.endsWith('-on');
+  const lines = ICONS[id.replace('-on', '')] ?? ICONS.browse;
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="48" height="48" viewBox="0 0 24 24" fill="${isOpen ? '#ffffff' : 'none'}" fill-opacity=".28" stroke="#ffffff" stroke-width="1.700" stroke-linecap="round" stroke-linejoin="round">${lines}</svg>`;
+}
+
+/** A picture in the shape that was asked for; without one, in that of its kind. */
+export function draw(subject: Subject, size: Size): string {
+  switch (subject.kind) {
+    case 'icon':
+      return subject.id === 'parvel' ? brand(size) : icon(subject);
+    case 'avatar':
+      return avatar(subject, SHAPES.avatar as Size);
+    case 'logo':
+      return subject.id.startsWith('parvel')
+        ? brand(size)
+        : svg(size, lettering(subject, size, '#ffffff'));
+    case 'channel':
+      return channel(subject, SHAPES.channel as Size);
+    case 'title':
+      return svg(size, lettering(subject, size, '#ffffff'));
+    case 'poster':
+      return poster(subject, size);
+    default:
+      return svg(size, scene(subject, size).drawing);
+  }
+}

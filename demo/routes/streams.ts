@@ -1,0 +1,160 @@
+import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import { existsSync, readFileSync } from 'node:fs';
+import { type Context, Hono } from 'hono';
+import { refuse } from '../answers.ts';
+import type { Demo } from '../context.ts';
+import lines from '../media/subtitles.json' with { type: 'json' };
+import {
+  dashLive,
+  dashRecording,
+  hlsLive,
+  hlsMaster,
+  hlsRecording,
+  PART_SECONDS,
+  type Stretch,
+} from './playlists.ts';
+
+const MEDIA = new URL('../media/', import.meta.url);
+const VALID_MS = 6 * 3_600_000;
+
+/** The recordings are stretches of one film. */
+const recordings: Record<string, Stretch> = {
+  'harbour-lights': { first: 1, count: 30 },
+  'short-1': { first: 1, count: 15 },
+  'short-2': { first: 8, count: 15 },
+  'short-3': { first: 16, count: 15 },
+};
+
+export type StreamName =
+  'harbour-lights' | 'short-1' | 'short-2' | 'short-3' | 'live' | 'broken' | 'expired';
+
+const secret = randomBytes(32);
+
+const sign = (name: string, until: string) =>
+  createHmac('sha256', secret).update(`${name} ${until}`).digest('hex');
+
+function isSigned(name: string, { until = '', sig = '' }: Record<string, string | undefined>) {
+  const expected = Buffer.from(sign(name, until));
+  const given = Buffer.from(sig);
+  const isOurs = given.length === expected.length && timingSafeEqual(given, expected);
+  return isOurs && Number(until) > Date.now();
+}
+
+let signed = 0;
+
+/** The addresses of a stream. Each call gives new ones, so that a player knows a fresh start. */
+export function signedStream(origin: string, name: StreamName) {
+  signed += 1;
+  const until = name === 'expired' ? '1' : String(Date.now() + VALID_MS + signed);
+  const query = `until=${until}&sig=${sign(name, until)}`;
+  const address = (file: string) => `${origin}/media/${name}/${file}?${query}`;
+  return { hls: address('main.m3u8'), dash: address('main.mpd') };
+}
+
+/** What goes beside a recording: chapters, their pictures and subtitles. */
+export const streamExtras = (origin: string, name: StreamName) => {
+  const address = (file: string) => `${origin}/media/${name}/${file}`;
+  return {
+    chapters: address('chapters.vtt'),
+    thumbnails: address('thumbnails.vtt'),
+    subtitles: ['en', 'fr'].map((language) => ({
+      format: 'vtt',
+      language,
+      url: address(`${language}.vtt`),
+    })),
+  };
+};
+
+// --- Texts beside the picture ---
+
+const CHAPTERS = ['Dusk', 'The Long Way Round', 'Counting Windows', 'Calm', 'Sixteen'];
+
+const clock = (seconds: number) => new Date(seconds * 1000).toISOString().slice(11, 23);
+
+const vtt = (cues: { start: number; end: number; text: string }[]) =>
+  [
+    'WEBVTT',
+    ...cues.map(({ start, end, text }) => `${clock(start)} --> ${clock(end)}\n${text}`),
+  ].join('\n\n');
+
+function textFile(file: string, { first, count }: Stretch, origin: string) {
+  const from = (first - 1) * PART_SECONDS;
+  const length = count * PART_SECONDS;
+  const chapterLength = length / CHAPTERS.length;
+  const chapters = CHAPTERS.map((title, index) => ({
+    start: index * chapterLength,
+    end: (index + 1) * chapterLength,
+    text: title,
+  }));
+  if (file === 'chapters.vtt') return vtt(chapters);
+  if (file === 'thumbnails.vtt') {
+    const picture = (at: number) =>
+      `${origin}/media/previews/${Math.floor((from + at) / 10) + 1}.jpg`;
+    return vtt(chapters.map((cue) => ({ ...cue, text: picture(cue.start) })));
+  }
+  const language = file.slice(0, 2) as 'en' | 'fr';
+  const shown = lines.filter(({ start, end }) => start >= from && end <= from + length);
+  return vtt(
+    shown.map((line) => ({ start: line.start - from, end: line.end - from, text: line[language] })),
+  );
+}
+
+// --- Answers ---
+
+const answer = (c: Context, body: string, type: string) => {
+  c.header('content-type', type);
+  return c.body(body);
+};
+
+const HLS = 'application/vnd.apple.mpegurl';
+const DASH = 'application/dash+xml';
+
+/** Recorded and live streams in both formats, from the same parts. */
+export const streamRoutes = (demo: Demo): Hono => {
+  const app = new Hono();
+  app.use('/media/*', async (c, next) => {
+    await next();
+    c.header('access-control-allow-origin', '*');
+  });
+
+  const sendFile = (c: Context, path: string, type: string) => {
+    const file = new URL(path, MEDIA);
+    if (!existsSync(file)) return refuse(404, 'noContentAvailable');
+    c.header('content-type', type);
+    c.header('cache-control', 'public, max-age=3600');
+    return c.body(new Uint8Array(readFileSync(file)));
+  };
+
+  app.get('/media/previews/:file{[0-9]+\\.jpg}', (c) =>
+    sendFile(c, `previews/${c.req.param('file')}`, 'image/jpeg'),
+  );
+  app.get('/media/:name/:file{(chapters|thumbnails|en|fr)\\.vtt}', (c) => {
+    const stretch = recordings[c.req.param('name')];
+    if (!stretch) return refuse(404, 'noContentAvailable');
+    return answer(c, textFile(c.req.param('file'), stretch, demo.origin(c)), 'text/vtt');
+  });
+
+  app.get('/media/:name/:file', (c) => {
+    const { name, file } = c.req.param();
+    if (!isSigned(name, c.req.query())) return refuse(403, 'noAccess');
+    const query = new URL(c.req.url).search.slice(1);
+    const stretch = recordings[name];
+    if (!stretch && name !== 'live') return refuse(404, 'noContentAvailable');
+
+    if (file === 'main.m3u8') return answer(c, hlsMaster(query), HLS);
+    if (file === 'main.mpd') {
+      return answer(c, stretch ? dashRecording(stretch, query) : dashLive(Date.now(), query), DASH);
+    }
+    const track = /^([0-3])\.m3u8$/.exec(file)?.[1];
+    if (track) {
+      const list = stretch
+        ? hlsRecording(track, stretch, query)
+        : hlsLive(track, Date.now(), query);
+      return answer(c, list, HLS);
+    }
+    return /^(init-[0-3]\.mp4|part-[0-3]-\d+\.m4s)$/.test(file)
+      ? sendFile(c, `film/${file}`, 'video/mp4')
+      : refuse(404, 'noContentAvailable');
+  });
+  return app;
+};

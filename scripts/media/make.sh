@@ -1,0 +1,38 @@
+#!/usr/bin/env bash
+# Makes the sample film in demo/media with ffmpeg. Its result is committed: nobody else needs this.
+set -euo pipefail
+cd "$(dirname "$0")/../.."
+work=$(mktemp -d)
+out=demo/media
+font=$(fc-match -f '%{file}' 'Noto Sans:bold')
+node scripts/media/layers.mjs "$work"
+
+ffmpeg -y -loglevel error \
+  -loop 1 -framerate 24 -i "$work/sky.png" -loop 1 -framerate 24 -i "$work/clouds.png" \
+  -loop 1 -framerate 24 -i "$work/boat.png" -loop 1 -framerate 24 -i "$work/shore.png" \
+  -f lavfi -i "aevalsrc='0.12*sin(220*PI*t)*(0.6+0.4*sin(0.8*t))+0.08*sin(330*PI*t)+0.05*sin(440*PI*t)*sin(0.3*t)':s=44100:c=mono" \
+  -f lavfi -i "aevalsrc='0.12*sin(196*PI*t)*(0.6+0.4*sin(1.1*t))+0.08*sin(294*PI*t)+0.05*sin(523*PI*t)*sin(0.5*t)':s=44100:c=mono" \
+  -filter_complex "
+    [0][1]overlay=x='-mod(t*9,1280)':y=0:shortest=0[a];
+    [a][2]overlay=x='mod(t*16+300,1500)-210':y='418+4*sin(t*1.4)'[b];
+    [b][3]overlay=0:0[c];
+    [c]drawtext=fontfile=$font:text='%{pts\:hms}':x=w-330:y=h-84:fontsize=44:fontcolor=white@0.92:shadowx=2:shadowy=2,
+    split[hd][sd0];[sd0]scale=640:360[sd]" \
+  -map '[hd]' -map '[sd]' -map 4:a -map 5:a -t 120 \
+  -c:v libx264 -preset slow -pix_fmt yuv420p -r 24 -g 96 -keyint_min 96 -sc_threshold 0 \
+  -crf:v:0 29 -maxrate:v:0 900k -bufsize:v:0 1800k -crf:v:1 31 -maxrate:v:1 300k -bufsize:v:1 600k \
+  -c:a aac -b:a 40k -ac 1 \
+  -f dash -seg_duration 4 -use_template 1 -use_timeline 0 \
+  -init_seg_name 'init-$RepresentationID$.mp4' -media_seg_name 'part-$RepresentationID$-$Number$.m4s' \
+  -adaptation_sets 'id=0,streams=0,1 id=1,streams=2 id=2,streams=3' "$work/film.mpd"
+
+mkdir -p "$out/film"
+rm -f "$out"/film/*
+mv "$work"/init-* "$work"/part-* "$out/film/"
+cat "$work/film.mpd"
+# One small picture for each ten seconds.
+mkdir -p "$out/previews"
+ffmpeg -y -loglevel error -i <(cat "$out/film/init-0.mp4" $(ls -v "$out"/film/part-0-*.m4s)) \
+  -vf 'fps=1/10,scale=320:180' -q:v 6 "$out/previews/%d.jpg"
+rm -r "$work"
+du -sh "$out"
