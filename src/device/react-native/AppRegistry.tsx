@@ -1,0 +1,39 @@
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, AppRegistry as WebAppRegistry, View as WebView } from 'react-native-web';
+import { I18nManager } from './I18nManager';
+
+type WebRegistry = {
+  runApplication(appKey: string, parameters: { rootTag: Element; initialProps?: object }): unknown;
+  setWrapperComponentProvider(provider: () => ComponentType<{ children: ReactNode }>): void;
+};
+
+const registry = WebAppRegistry as unknown as WebRegistry;
+const direction = I18nManager.isRTL ? 'rtl' : 'ltr';
+
+/** Tells the styles of all views which side the start is on. */
+const WithDirection = ({ children }: { children: ReactNode }) => (
+  <WebView {...{ dir: direction }} style={styles.root}>
+    {children}
+  </WebView>
+);
+
+registry.setWrapperComponentProvider(() => WithDirection);
+
+/** Each app gets a root of its own, in front of those that run already. */
+function createRoot(appKey: string) {
+  const root = document.createElement('div');
+  root.id = appKey;
+  root.style.cssText = 'position: fixed; inset: 0; display: flex; pointer-events: none';
+  document.body.append(root);
+  return root;
+}
+
+export const AppRegistry = Object.assign(Object.create(WebAppRegistry), {
+  runApplication: (appKey: string, parameters: { rootTag?: Element; initialProps?: object } = {}) =>
+    registry.runApplication(appKey, {
+      ...parameters,
+      rootTag: parameters.rootTag ?? createRoot(appKey),
+    }),
+}) as typeof WebAppRegistry;
+
+const styles = StyleSheet.create({ root: { flex: 1, pointerEvents: 'box-none' } });

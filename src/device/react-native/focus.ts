@@ -1,0 +1,246 @@
+import {
+  candidatesIn,
+  canHoldFocus,
+  createReachTest,
+  DIALOG,
+  FOCUSABLE,
+  frontScope,
+  GUIDE,
+  scrollersOf,
+} from './candidates';
+import { type Box, type Direction, nearest } from './nearest';
+import { isTelevision } from './Platform';
+import { sendRemoteEvent } from './remote';
+
+/** Focus lives in the page, not in React: a move touches two elements and redraws nothing. */
+let focused: HTMLElement | undefined;
+/** Where it was seen last and what stood around it, for the case that it goes away. */
+let lastBox: Box | undefined;
+let lastAncestors: Element[] = [];
+/** What had focus before a dialog took it. */
+const openers = new WeakMap<Element, HTMLElement>();
+/** Where a guide leads: named views, or what had focus in it last. */
+const destinations = new WeakMap<Element, Element[]>();
+const lastInGuide = new WeakMap<Element, HTMLElement>();
+
+export const getFocused = () => focused;
+
+export const setGuideDestinations = (guide: Element, views: Element[]) =>
+  void destinations.set(guide, views);
+
+export const isTextEntry = (element?: Element | null): element is HTMLInputElement =>
+  !!element?.matches('input, textarea');
+
+function ancestorsOf(element: Element) {
+  const ancestors: Element[] = [];
+  for (let box = element.parentElement; box; box = box.parentElement) ancestors.push(box);
+  return ancestors;
+}
+
+/** A text field has the page's own focus too; it tells of that itself. */
+function leave(element: HTMLElement, next?: HTMLElement) {
+  if (element.dataset.focused) element.dataset.focused = 'false';
+  element.style.scale = '';
+  if (document.activeElement === element) element.blur();
+  else element.dispatchEvent(new FocusEvent('focusout', { bubbles: true, relatedTarget: next }));
+  sendRemoteEvent({ eventType: 'blur' });
+}
+
+function enter(element: HTMLElement, previous?: HTMLElement) {
+  element.dataset.focused = 'true';
+  element.style.scale = element.dataset.magnify ?? '';
+  if (isTextEntry(element) && document.activeElement !== element) {
+    element.focus({ preventScroll: true });
+  } else {
+    const details = { bubbles: true, relatedTarget: previous };
+    element.dispatchEvent(new FocusEvent('focusin', details));
+  }
+  sendRemoteEvent({ eventType: 'focus' });
+}
+
+function setFocus(next: HTMLElement) {
+  if (next === focused && next.dataset.focused === 'true') return;
+  const previous = focused === next ? undefined : focused;
+  const box = next.getBoundingClientRect();
+  focused = next;
+  lastBox = box;
+  lastAncestors = ancestorsOf(next);
+  for (const ancestor of lastAncestors) {
+    if (ancestor.matches(GUIDE)) lastInGuide.set(ancestor, next);
+    if (ancestor.matches(DIALOG) && previous && !ancestor.contains(previous)) {
+      openers.set(ancestor, previous);
+    }
+  }
+  if (previous) leave(previous, next);
+  // Whoever hears of the loss may have sent focus elsewhere.
+  if (focused !== next) return;
+  enter(next, previous);
+  if (focused === next) reveal(next, box);
+}
+
+/** Focuses the element, or what a guide or another box of focusable elements leads to. */
+function focusInto(target: Element, passed: Element[] = []): boolean {
+  if (target.matches(FOCUSABLE)) {
+    if (!canHoldFocus(target)) return false;
+    setFocus(target as HTMLElement);
+    return true;
+  }
+  // Guides may lead to each other.
+  if (passed.includes(target)) return false;
+  const isReachable = createReachTest();
+  const remembered = lastInGuide.get(target);
+  const inside = function* () {
+    yield* destinations.get(target) ?? [];
+    if (remembered && target.contains(remembered)) yield remembered;
+    for (const element of candidatesIn(target)) if (isReachable(element)) yield element;
+  };
+  for (const element of inside()) if (focusInto(element, [...passed, target])) return true;
+  return false;
+}
+
+/** Gives focus to a dialog that has just opened. */
+export function openDialog(first: HTMLElement) {
+  // In the web build the app marks its focused element itself.
+  focused ??= document.querySelector<HTMLElement>('[data-focused="true"]') ?? undefined;
+  setFocus(first);
+}
+
+/** Removes a dialog; focus returns to where it was. */
+export function closeDialog(dialog: Element) {
+  dialog.remove();
+  recoverFocus();
+  if (!isTelevision) focused = undefined;
+}
+
+/** An app's wish. While a dialog is open, it is granted when the dialog closes. */
+export function requestFocus(target: Element) {
+  const front = frontScope();
+  if (front.contains(target)) focusInto(target);
+  else if (target.matches(FOCUSABLE)) openers.set(front, target as HTMLElement);
+}
+
+const HANDLE = 'data-handle';
+let lastHandle = 0;
+
+/** Names an element so that others can point to it. */
+export function handleOf(view: unknown): string | undefined {
+  if (!(view instanceof Element)) return undefined;
+  if (!view.hasAttribute(HANDLE)) view.setAttribute(HANDLE, String(++lastHandle));
+  return view.getAttribute(HANDLE) ?? undefined;
+}
+
+const NEXT = { up: 'nextUp', down: 'nextDown', left: 'nextLeft', right: 'nextRight' } as const;
+
+function focusNamedNeighbour(current: HTMLElement, direction: Direction) {
+  const handle = current.dataset[NEXT[direction]];
+  const neighbour = handle && document.querySelector(`[${HANDLE}="${handle}"]`);
+  return !!neighbour && focusInto(neighbour);
+}
+
+/** Moves focus as an arrow of the remote does. */
+export function moveFocus(direction: Direction) {
+  const current = focused;
+  if (!current || !holdsFocus()) return recoverFocus();
+  if (focusNamedNeighbour(current, direction)) return;
+  const trap = current.closest(`[data-trap~="${direction}"], ${DIALOG}`);
+  const from = current.getBoundingClientRect();
+  const elements = candidatesIn(trap ?? document.body, current);
+  const boxes = elements.map((element) => element.getBoundingClientRect());
+  const isReachable = createReachTest();
+  for (;;) {
+    const index = nearest(from, boxes, direction);
+    const [element] = index < 0 ? [] : elements.splice(index, 1);
+    if (!element) return;
+    const [box] = boxes.splice(index, 1);
+    if (box?.width && box.height && isReachable(element) && focusInto(element)) return;
+  }
+}
+
+const holdsFocus = () =>
+  focused?.dataset.focused === 'true' && canHoldFocus(focused) && frontScope().contains(focused);
+
+/** When the focused element is gone, its nearest neighbour takes over, else the front screen's first. */
+export function recoverFocus() {
+  if (holdsFocus()) return;
+  const front = frontScope();
+  const isReachable = createReachTest();
+  for (const ancestor of lastAncestors) {
+    const opener = openers.get(ancestor);
+    if (opener && front.contains(opener) && focusInto(opener)) return;
+    if (!ancestor.isConnected || !front.contains(ancestor)) continue;
+    const neighbours = candidatesIn(ancestor, focused)
+      .map((element) => ({ element, distance: distanceToLast(element) }))
+      .sort((one, other) => one.distance - other.distance);
+    if (neighbours.some(({ element }) => isReachable(element) && focusInto(element))) return;
+  }
+  const inFront = [...front.querySelectorAll('[data-trap="up down left right"]')].reverse();
+  if (inFront.some((box) => isReachable(box) && focusInto(box))) return;
+  focusInto(front);
+}
+
+function distanceToLast(element: Element) {
+  const { left, top, right, bottom } = element.getBoundingClientRect();
+  const from = lastBox ?? { left: 0, top: 0, right: 0, bottom: 0 };
+  return Math.hypot(left + right - from.left - from.right, top + bottom - from.top - from.bottom);
+}
+
+/** Two scrolls closer than this are a held key: easing each anew would never arrive. */
+const SCROLL_PAUSE = 250;
+let lastScroll = 0;
+
+/** How far a box must scroll for a stretch of it to be in sight. */
+function overhang(start: number, end: number, from: number, to: number) {
+  if (start < from) return start - from;
+  return end > to ? Math.min(end - to, start - from) : 0;
+}
+
+function reveal(element: HTMLElement, box: Box) {
+  let { left, top, right, bottom } = box;
+  for (const { box: scroller, overflowX, overflowY } of scrollersOf(element)) {
+    const frame = scroller.getBoundingClientRect();
+    const byX = /auto|scroll/.test(overflowX) ? overhang(left, right, frame.left, frame.right) : 0;
+    const byY = /auto|scroll/.test(overflowY) ? overhang(top, bottom, frame.top, frame.bottom) : 0;
+    if (!byX && !byY) continue;
+    const now = performance.now();
+    const behavior = now - lastScroll < SCROLL_PAUSE ? 'instant' : 'smooth';
+    scroller.scrollBy({ left: byX, top: byY, behavior });
+    lastScroll = now;
+    left -= byX;
+    right -= byX;
+    top -= byY;
+    bottom -= byY;
+  }
+}
+
+let isCheckPlanned = false;
+
+/** Looks after the next frame's changes whether focus still stands. */
+function planCheck() {
+  if (isCheckPlanned) return;
+  isCheckPlanned = true;
+  requestAnimationFrame(() => {
+    isCheckPlanned = false;
+    recoverFocus();
+  });
+}
+
+/** Takes care from now on that something has focus as long as anything can. */
+export function watchFocus() {
+  new MutationObserver(planCheck).observe(document.documentElement, {
+    childList: true,
+    subtree: true,
+    attributeFilter: ['style', 'class', 'data-focused', 'hidden'],
+  });
+  document.addEventListener('transitionend', planCheck);
+  // A text field that the app focuses itself, and the mouse of someone who tries the page out.
+  for (const event of ['focusin', 'pointerdown'] as const) {
+    document.addEventListener(
+      event,
+      ({ isTrusted, target }) => {
+        const element = isTrusted && (target as Element).closest(FOCUSABLE);
+        if (element) requestFocus(element);
+      },
+      true,
+    );
+  }
+}
