@@ -14,7 +14,9 @@ import {
   baseUrlFormatter,
   defaultRequestHeaders,
   defaultResponseMiddleware,
+  isSuccess,
   jsonPayloadFormatter,
+  outcomeOf,
   queryStringFormatter,
   removeFormDataHeader,
   setDeviceIdResponseMiddleware,
@@ -60,8 +62,8 @@ export const DEFAULT_ERROR_HANDLER: ErrorStage = async (failure) => {
 const wrap = <Stage>(steps: Array<(next: Stage) => Stage>, chain: Stage): Stage =>
   steps.reduceRight((next, step) => step(next), chain);
 
-const fetchDriver: RequestStage = (url, { method, headers, body }) =>
-  fetch(url, { method, headers, body: body as string | undefined });
+export const fetchDriver: RequestStage = (url, { method, headers, body, signal }) =>
+  fetch(url, { method, headers, body: body as string | undefined, signal });
 
 function audienceOf(token: string): string | undefined {
   const { aud } = jwtDecode(token);
@@ -74,10 +76,10 @@ function audienceOf(token: string): string | undefined {
  */
 export class Http {
   readonly baseUrl: string;
+  readonly storageProvider: StorageProvider;
   readonly useAuth: boolean;
   readonly appVersion?: string;
 
-  #storage: StorageProvider;
   #refreshOptions: HttpClientOptions['refreshOptions'];
   #driver: RequestStage;
   #requestChain: RequestStage;
@@ -99,7 +101,7 @@ export class Http {
     this.baseUrl = baseUrl;
     this.useAuth = useAuth;
     this.appVersion = appVersion;
-    this.#storage = storageProvider;
+    this.storageProvider = storageProvider;
     this.#refreshOptions = refreshOptions;
     this.#driver = driver;
     this.#requestChain = driver;
@@ -172,25 +174,22 @@ export class Http {
     const onSent = (asSent: HttpRequestOptions) => {
       sent = asSent;
     };
-    let failure: unknown;
-    try {
-      failure = await chain(url, { ...options, clientRequestId: url, onSent });
-    } catch (error) {
-      failure = error;
+    const outcome = await outcomeOf(chain(url, { ...options, clientRequestId: url, onSent }));
+    if (isSuccess(outcome)) {
+      return (await this.#responseChain({ response: outcome })) as HttpResult<Data>;
     }
-    if (failure instanceof Response && failure.ok) {
-      return (await this.#responseChain({ response: failure })) as HttpResult<Data>;
-    }
-    if (options.useErrorMiddlewares === false) throw failure;
-    const recovered = await this.#errorChain(failure, url, sent, chain, this.#responseChain);
+    if (options.useErrorMiddlewares === false) throw outcome;
+    const recovered = await this.#errorChain(outcome, url, sent, chain, this.#responseChain);
     return recovered as HttpResult<Data> | undefined;
   }
 
   /** Renews the stored tokens. The headers tell with which token the refused call went out. */
   refresh = async (options?: HttpRequestOptions): Promise<HttpResult<TokenPair>> => {
+    // Looked at before the tokens are read: it may end meanwhile, and the tokens read be the old ones.
+    const underWay = this.#refreshRequest;
     const [authorisationToken, refreshToken] = await Promise.all([
-      this.#storage.get(AUTH_TOKEN_KEY),
-      this.#storage.get(REFRESH_TOKEN_KEY),
+      this.storageProvider.get(AUTH_TOKEN_KEY),
+      this.storageProvider.get(REFRESH_TOKEN_KEY),
     ]);
     if (!authorisationToken || !refreshToken) throw new Error('There is no session to renew');
 
@@ -199,6 +198,7 @@ export class Http {
       // Somebody else's refresh has just ended.
       return { parsedData: { authorisationToken, refreshToken } } as HttpResult<TokenPair>;
     }
+    if (underWay) return underWay;
     this.#refreshRequest ??= this.#renewTokens(authorisationToken, refreshToken, options).finally(
       () => {
         this.#refreshRequest = null;
@@ -234,7 +234,10 @@ export class Http {
   }
 
   #identitySteps(): RequestStep[] {
-    return [defaultRequestHeaders(this.#storage, this.appVersion), baseUrlFormatter(this.baseUrl)];
+    return [
+      defaultRequestHeaders(this.storageProvider, this.appVersion),
+      baseUrlFormatter(this.baseUrl),
+    ];
   }
 
   #send<Data>(
@@ -266,14 +269,18 @@ export class Http {
     // No answer at all, or one without a token: the stored pair may still be good.
     const renewed = answer?.parsedData;
     if (!answer || !renewed?.authorisationToken) throw new Error('The tokens were not renewed');
-    await this.#storage.set(AUTH_TOKEN_KEY, renewed.authorisationToken);
-    if (renewed.refreshToken) await this.#storage.set(REFRESH_TOKEN_KEY, renewed.refreshToken);
+    const storage = this.storageProvider;
+    if ((await storage.get(REFRESH_TOKEN_KEY)) !== refreshToken) {
+      throw new Error('The session ended while its tokens were renewed');
+    }
+    await storage.set(AUTH_TOKEN_KEY, renewed.authorisationToken);
+    if (renewed.refreshToken) await storage.set(REFRESH_TOKEN_KEY, renewed.refreshToken);
     return answer;
   }
 
   async #realmOf(refreshToken: string, options: HttpRequestOptions): Promise<string> {
     const key = this.#refreshOptions?.realmStorageKey;
-    if (key) return (await this.#storage.get(key)) ?? '';
+    if (key) return (await this.storageProvider.get(key)) ?? '';
     try {
       return audienceOf(refreshToken) ?? '';
     } catch {

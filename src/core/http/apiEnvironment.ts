@@ -1,4 +1,4 @@
-import { pageOrigin } from '../../device/pageOrigin';
+import { apiOrigin } from '../../device/pageOrigin';
 import { deviceFlags } from '../platform/deviceFlags';
 import { Platform } from '../platform/Platform';
 import { builtInRealmSettings } from '../realm/builtInSettings';
@@ -21,9 +21,9 @@ export const CONFIG = {
 
 export const environmentDefault = (builtInRealmSettings.env || Environment.PROD) as Environment;
 
-/** The API's base URL; a build that runs in a page asks the host that served it. */
+/** The API's base URL; a build that runs in a page asks the host of that page. */
 export function resolveBaseUrl(version: string = CONFIG.apiVersion): string {
-  const base = deviceFlags.proxyAPIRequests ? `${pageOrigin}/api` : CONFIG.url[environmentDefault];
+  const base = deviceFlags.proxyAPIRequests ? `${apiOrigin}/api` : CONFIG.url[environmentDefault];
   return `${base}/${version}`;
 }
 

@@ -9,7 +9,7 @@ import {
   REFRESH_TOKEN_KEY,
   REFRESH_TOKEN_PATH,
 } from './constants';
-import type { ErrorStep, RequestStep, ResponseStep } from './types';
+import type { ErrorStep, HttpRequestOptions, RequestStep, ResponseStep } from './types';
 
 const TOO_MANY_REQUESTS = 429;
 const PLAYABLE_ITEM = /^\/(vod|event)\/\d/;
@@ -55,23 +55,28 @@ export async function getParsedDataFromResponse(answer: Response): Promise<unkno
   }
 }
 
+/** Signs the device out, unless somebody has signed in since the refused refresh was sent. */
+async function endSession({ headers }: HttpRequestOptions) {
+  const token = await $storage.get(AUTH_TOKEN_KEY);
+  if (headers?.[HTTPHeaders.AUTHORIZATION] !== `Bearer ${token}`) return;
+  await $storage.remove(AUTH_TOKEN_KEY);
+  await $storage.remove(REFRESH_TOKEN_KEY);
+}
+
 /**
  * Makes an `HttpError` of a failed answer. A call without any answer resolves with nothing, which
  * every caller takes for a failure.
  */
 export const errorMiddleware: ErrorStep =
   (next) =>
-  async (failure, ...call) => {
+  async (failure, requestId, options, ...chains) => {
     if (!isResponse(failure)) {
-      console.debug('The call got no answer', call[0], failure);
+      console.debug('The call got no answer', requestId, failure);
       return undefined;
     }
     const body = await getParsedDataFromResponse(failure);
     const isRefresh = failure.url.endsWith(REFRESH_TOKEN_PATH);
-    if (isRefresh && failure.status !== TOO_MANY_REQUESTS) {
-      await $storage.remove(AUTH_TOKEN_KEY);
-      await $storage.remove(REFRESH_TOKEN_KEY);
-    }
+    if (isRefresh && failure.status !== TOO_MANY_REQUESTS) await endSession(options);
     const fields = typeof body === 'object' ? body : {};
-    return next({ ...fields, response: failure }, ...call);
+    return next({ ...fields, response: failure }, requestId, options, ...chains);
   };

@@ -21,6 +21,14 @@ import type {
 
 const UNAUTHORISED = 401;
 
+/** Known by its field: where fetch is not the engine's own, its answers are no `Response` either. */
+export const isSuccess = (outcome: unknown): outcome is Response =>
+  (outcome as Partial<Response> | null | undefined)?.ok === true;
+
+/** The answer, whatever its status, or the error that came in its place. */
+export const outcomeOf = (request: Promise<Response>): Promise<unknown> =>
+  request.catch((error: unknown) => error);
+
 const withHeaders = (options: HttpRequestOptions, headers: HttpHeaderRecord) => ({
   ...options,
   headers: { ...options.headers, ...headers },
@@ -131,15 +139,14 @@ export const tokenRefresh =
       return next(failure, requestId, options, request, response);
     }
     const renewed = { ...options, isRenewed: true };
-    let answer: Response;
     try {
       await refresh({ headers: options.headers });
-      answer = await request(requestId, renewed);
     } catch (error) {
-      console.debug('The call could not be repeated with a new token', requestId, error);
+      console.debug('There is no new token to repeat the call with', requestId, error);
       return next(failure, requestId, renewed, request, response);
     }
-    return answer.ok
-      ? response({ response: answer })
-      : next(answer, requestId, renewed, request, response);
+    const outcome = await outcomeOf(request(requestId, renewed));
+    return isSuccess(outcome)
+      ? response({ response: outcome })
+      : next(outcome, requestId, renewed, request, response);
   };

@@ -70,6 +70,13 @@ export const PUBSUB_KEYS = {
   viewerId: 'sub-c-00000000-0000-4000-8000-000000000104',
 };
 
+/** The hosted search index: the account, its search-only key, and the host that answers for it. */
+export const SEARCH_CONFIG = {
+  APP_ID: 'PARVELDEMO',
+  APP_KEY: '00000000000000000000000000000001',
+  HOST: pageOrigin,
+};
+
 /** Where the plug-in for match events asks; quality assurance has none. */
 export const MATCH_EVENT_BASES: Partial<Record<string, string>> = {
   production: `${pageOrigin}/match-events`,

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { createMemoryStorageProvider } from '../storage/providers';
 import { Http } from './Http';
 import { createApiClient } from './instances';
@@ -81,6 +81,41 @@ test.each([
   expect((await http.get('/a'))?.parsedData).toEqual({ method: 'GET' });
 });
 
+test('a sign-out during a refresh stands', async () => {
+  const { http, storage } = createClient(async () => {
+    await storage.remove('authToken');
+    await storage.remove('refresh');
+    return json({ authorisationToken: 'new', refreshToken: REFRESH });
+  });
+  await expect(http.get('/a')).rejects.toMatchObject({ status: 401 });
+  expect(await storage.get('authToken')).toBeUndefined();
+  expect(await storage.get('refresh')).toBeUndefined();
+});
+
+test('a call that reads the old token just before a refresh ends starts no second one', async () => {
+  let answer: (value?: unknown) => void = () => undefined;
+  const isTime = new Promise((resolve) => {
+    answer = resolve;
+  });
+  const { http, storage, refreshCalls } = createClient(async () => {
+    await isTime;
+    return json({ authorisationToken: 'new' });
+  });
+  const first = http.refresh();
+  await vi.waitFor(() => expect(refreshCalls()).toHaveLength(1));
+  const { get } = storage;
+  storage.get = async (key) => {
+    const value = await get(key);
+    await first;
+    return value;
+  };
+  const second = http.refresh({ headers: { Authorization: 'Bearer old' } });
+  storage.get = get;
+  answer();
+  expect((await second).parsedData.authorisationToken).toBe('new');
+  expect(refreshCalls()).toHaveLength(1);
+});
+
 test('without a session nothing is refreshed and no token goes out', async () => {
   const { http, sent } = createClient(() => json({ authorisationToken: 'new' }), {});
   await expect(http.get('/a')).rejects.toMatchObject({ status: 401 });
@@ -117,4 +152,20 @@ test('the app fails a call with the answer and its body, and resolves one withou
   await http.get('/a');
   const headers = (await http.get('/a', { headers: { 'Accept-Language': 'xx' } }))?.parsedData;
   expect(headers).toMatchObject({ 'x-device-id': 'd-1', 'Accept-Language': 'en-US' });
+});
+
+test('a device waits ten seconds for an answer', async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', (_: string, { signal }: { signal: AbortSignal }) => {
+    return new Promise((_, reject) => signal.addEventListener('abort', reject));
+  });
+  const settled = vi.fn();
+  const call = createApiClient('v2').get('/a').then(settled);
+  await vi.advanceTimersByTimeAsync(9_900);
+  expect(settled).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(200);
+  await call;
+  expect(settled).toHaveBeenCalledWith(undefined);
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
 });

@@ -10,27 +10,27 @@ import {
   updateAuthorisationTokensMiddleware,
 } from './appSteps';
 import { tokenRefresh } from './defaultSteps';
-import { Http } from './Http';
+import { fetchDriver, Http } from './Http';
 import type { RequestStage } from './types';
 
 const REQUEST_TIMEOUT_MS = 10_000;
 
-const send: RequestStage = (url, { method, headers, body, timeout }) =>
-  fetch(url, {
-    method,
-    headers,
-    body: body as string | undefined,
-    signal: timeout ? AbortSignal.timeout(timeout) : undefined,
-  });
-
-const sendFromDevice: RequestStage = (url, options) =>
-  send(url, { ...options, timeout: REQUEST_TIMEOUT_MS });
+/** A device gives up when no answer came in time; browsers have limits of their own. */
+const sendFromDevice: RequestStage = async (url, options) => {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), REQUEST_TIMEOUT_MS);
+  try {
+    return await fetchDriver(url, { ...options, signal: controller.signal });
+  } finally {
+    clearTimeout(timer);
+  }
+};
 
 export function createApiClient(version: string, driver?: RequestStage): Http {
   const http = new Http({
     appVersion: appVersionInfo.appVersionInternalPrefixed,
     baseUrl: resolveBaseUrl(version),
-    driver: driver ?? (Platform.isWebBased ? send : sendFromDevice),
+    driver: driver ?? (Platform.isWebBased ? fetchDriver : sendFromDevice),
     storageProvider: $storage,
   });
   http.applyRequestMiddleware([languageHeaderMiddleware, clientMacroHeadersMiddleware]);

@@ -17,8 +17,7 @@ export type HttpRequestOptions = {
   useErrorMiddlewares?: boolean;
   /** The URL as the caller gave it. */
   clientRequestId?: string;
-  /** Milliseconds; heeded by the devices' driver. */
-  timeout?: number;
+  signal?: AbortSignal;
   /** Is told the options of this very call as they go out. */
   onSent?: (options: HttpRequestOptions) => void;
   /** Set once the call's token has been renewed, or could not be: it is not tried again. */
