@@ -14,6 +14,7 @@ import { partitionRoutes } from './routes/partitions.ts';
 import { pictureRoutes } from './routes/pictures.ts';
 import { playbackRoutes } from './routes/playback.ts';
 import { profileRoutes } from './routes/profiles.ts';
+import { searchRoutes } from './routes/search.ts';
 import { sessionRoutes } from './routes/session.ts';
 import { startRoutes } from './routes/start.ts';
 import { streamRoutes } from './routes/streams.ts';
@@ -56,6 +57,7 @@ function createApi(service: Service) {
     guideRoutes(demo),
     playbackRoutes(demo),
     viewRoutes(demo),
+    searchRoutes(demo),
     pictureRoutes(demo),
     streamRoutes(demo),
     service.pubsub.routes,
@@ -66,7 +68,7 @@ function createApi(service: Service) {
 }
 
 const BACK_END =
-  /^\/(api|demo|playback|images|images-dev|vod-images|media|v2|fonts|log|crash|match-events)\b/;
+  /^\/(api|1\/indexes|demo|playback|images|images-dev|vod-images|media|v2|fonts|log|crash|match-events)\b/;
 
 /** Starts the service with the app's pages; each call is a service of its own. */
 export async function startDemo({ port = 0, dist = 'dist', pages }: DemoOptions = {}) {
@@ -82,6 +84,7 @@ export async function startDemo({ port = 0, dist = 'dist', pages }: DemoOptions 
   const app = new Hono();
   app.route('/', controls.routes);
   app.use('/api/*', controls.observe);
+  app.use('/1/indexes/*', controls.observe);
   app.use('*', async (c, next) => {
     const tenant = c.req.query('tenant');
     if (tenant && isTenant(tenant) && !BACK_END.test(c.req.path)) service.setTenant(tenant);

@@ -127,19 +127,15 @@ function brand(size: Size, colour = '#ffffff') {
 
 function channel(subject: Subject, size: Size) {
   const back = hueOf(subject.title);
-  const words = subject.title.split(' ');
-  const sign = words
-    .map((word) => word[0])
-    .join('')
-    .slice(0, 2);
+  const lines = wrapTitle(subject.title, 9).slice(0, 2);
+  const sign = (subject.title.match(/\b[A-Z]/g) ?? []).slice(0, 2).join('');
   return svg(
     size,
     `<circle cx="62" cy="75" r="44" fill="${back}"/><text x="62" y="90" text-anchor="middle" fill="#fff" font-family="'Noto Sans', Arial, sans-serif" font-weight="800" font-size="42">${toEntities(sign)}</text>
-    ${words
-      .slice(0, 2)
+    ${lines
       .map(
-        (word, index) =>
-          `<text x="118" y="${words.length > 1 ? 68 + index * 34 : 86}" fill="#fff" font-family="'Noto Sans', Arial, sans-serif" font-weight="700" font-size="32">${toEntities(word)}</text>`,
+        (line, index) =>
+          `<text x="118" y="${lines.length > 1 ? 68 + index * 34 : 86}" fill="#fff" font-family="'Noto Sans', Arial, sans-serif" font-weight="700" font-size="32">${toEntities(line)}</text>`,
       )
       .join('')}`,
   );
