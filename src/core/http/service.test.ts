@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { startDemo } from '../../../demo/server';
+import type { Services } from '../../data/core/DependencyManager';
+import type { Realm } from '../realm/Realm';
 import type { StorageProvider } from '../storage/types';
 import type { Http } from './Http';
 
@@ -93,4 +95,24 @@ test('a repeated call without an answer counts as unanswered, not as refused', a
   await control('answer', { path: '/vod/1001', status: 401 });
   await control('answer', { path: '/vod/1001', drop: true });
   expect(await $http.get('/vod/1001')).toBeUndefined();
+});
+
+test('playback information is asked with the ad headers, once the settings switch ads on', async () => {
+  const { $realm } = await import('../realm');
+  const { DependencyManager } = await import('../../data/core/DependencyManager');
+  const realmService: Realm = $realm;
+  DependencyManager.init({ realmService } as Services);
+  await $realm.fetch();
+  await $http.get('/vod/1001');
+  await $http.get('/event/live');
+  const [video] = await requestsTo('/vod/1001');
+  expect(video?.headers).toMatchObject({
+    'cm-app-bundle': expect.stringMatching(/./),
+    'cm-cst-tcf': '',
+    'cm-dvc-dnt': '0',
+    'cm-dvc-os': '2',
+    'cm-dvc-type': '3',
+  });
+  expect(video?.headers).not.toHaveProperty('cm-dvc-ifa');
+  expect((await requestsTo('/event/live'))[0]?.headers).not.toHaveProperty('cm-dvc-os');
 });
