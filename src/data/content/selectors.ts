@@ -2,6 +2,7 @@ import { memoiseLast } from '../core/memoiseLast';
 import { generatePlaceholderProgramme, groupVideosByDay } from './contentUtils';
 import { BucketType, ContentSection } from './enums';
 import { eventsInitialState, sectionInitialState, tagInitialState } from './initialState';
+import { keepSame } from './keepSame';
 import type { LiveEventState } from './liveEvent/reducer';
 import { getContent, getContentArrayByIds } from './lookup';
 import { isBucketEPG, isContentEPG, isContentVod } from './predicates';
@@ -17,6 +18,21 @@ import type {
 } from './types';
 
 type State = { content: ContentState };
+
+/** A selector for one screen. It looks again only when the content or an argument changed. */
+const forScreen =
+  <Args extends unknown[], Result>(select: (state: State, ...args: Args) => Result) =>
+  () => {
+    const selectLast = memoiseLast((content: ContentState, ...args: Args) =>
+      select({ content }, ...args),
+    );
+    let last: Result | undefined;
+    return (state: State, ...args: Args): Result => {
+      last = keepSame(last, selectLast(state.content, ...args));
+      return last;
+    };
+  };
+
 type LiveState = State & { liveEvent: LiveEventState };
 
 const getState = (state: State) => state.content;
@@ -52,24 +68,37 @@ const getBucketCanPaginate = (state: State, bucketId?: string) =>
 const getSectionBuckets = (state: State, section: string): ContentBucket[] =>
   getSection(state, section).bucketIds.flatMap((id) => getBucketById(state, id) ?? []);
 
-const denormalize = (state: State, bucket: ContentBucket): DenormalizedBucket => ({
-  ...bucket,
-  contentList: getContentArrayByIds(state, bucket.contentList),
-});
+/** The rows last read with their items, by their stored form. */
+const lastRows = new WeakMap<ContentBucket, DenormalizedBucket>();
 
-/** A guide that opens with an empty stretch before its earliest programmes. */
+/** Stays the same object while the row and its items do, so that only changed rows draw again. */
+function denormalize(state: State, bucket: ContentBucket): DenormalizedBucket {
+  const contentList = getContentArrayByIds(state, bucket.contentList);
+  const last = lastRows.get(bucket);
+  if (last?.contentList === contentList) return last;
+  const row = { ...bucket, contentList };
+  lastRows.set(bucket, row);
+  return row;
+}
+
+/** A channel whose guide opens with an empty stretch before its earliest programme. */
+function withPlaceholder(channel: ContentItem): ContentItem {
+  const [first, ...others] = channel.programmes ?? [];
+  if (!first) return channel;
+  return { ...channel, programmes: [generatePlaceholderProgramme(first), first, ...others] };
+}
+
+/** Each placeholder has an id of its own, so a guide row gets them once and not at every look. */
+const rowsWithPlaceholders = new WeakMap<DenormalizedBucket, DenormalizedBucket>();
+
 function generateEPGBucketWithPlaceholderProgramme(bucket: DenormalizedBucket): DenormalizedBucket {
   if (!isBucketEPG(bucket)) return bucket;
-  const contentList = bucket.contentList.map((channel) => {
-    const first = channel.programmes?.[0];
-    return first
-      ? {
-          ...channel,
-          programmes: [generatePlaceholderProgramme(first), ...(channel.programmes ?? [])],
-        }
-      : channel;
-  });
-  return { ...bucket, contentList };
+  const row = rowsWithPlaceholders.get(bucket) ?? {
+    ...bucket,
+    contentList: bucket.contentList.map(withPlaceholder),
+  };
+  rowsWithPlaceholders.set(bucket, row);
+  return row;
 }
 
 /** The section's rows with their items; rows without any are left out. */
@@ -149,14 +178,16 @@ const getEPGChannelIdsByBucketId = (state: State, bucketId: string): number[] =>
 const getLiveEventState = (state: LiveState) => state.liveEvent;
 const getLiveEvents = (state: LiveState) => getContentArrayByIds(state, state.liveEvent.ids);
 
-/** The live events in the shape of a row. */
-const getLiveEventBucket = (state: LiveState) => ({
-  ...state.liveEvent,
-  contentList: getLiveEvents(state),
+/** The live events in the shape of a row; the same one until the slice or an item changes. */
+const toLiveEventBucket = memoiseLast((liveEvent: LiveEventState, contentList: ContentItem[]) => ({
+  ...liveEvent,
+  contentList,
   bucketId: 'LIVE',
   exid: null,
   type: BucketType.LIVE,
-});
+}));
+const getLiveEventBucket = (state: LiveState) =>
+  toLiveEventBucket(state.liveEvent, getLiveEvents(state));
 
 const getLiveEventCount = (state: LiveState) => state.liveEvent.totalResults || 0;
 
@@ -165,10 +196,11 @@ export const LiveEventSelectors = {
   getData: getLiveEvents,
   getBucket: getLiveEventBucket,
   getTotalCount: getLiveEventCount,
-  makeGetState: () => memoiseLast(getLiveEventState),
-  makeGetData: () => memoiseLast(getLiveEvents),
-  makeGetBucket: () => memoiseLast(getLiveEventBucket),
-  makeGetTotalCount: () => memoiseLast(getLiveEventCount),
+  // Each gives the same answer until it changes, so none needs a memory of its own.
+  makeGetState: () => getLiveEventState,
+  makeGetData: () => getLiveEvents,
+  makeGetBucket: () => getLiveEventBucket,
+  makeGetTotalCount: () => getLiveEventCount,
 };
 
 type RowWithItems = { contentList: ContentItem[] };
@@ -181,14 +213,21 @@ export const composedRows: Record<string, (state: LiveState) => RowWithItems | n
   LIVE: getLiveEventBucket,
 };
 
-/** A row with its items but one; the live events when there is no such row. */
-function getContentsByBucketId(state: LiveState, bucketId?: string, withoutId?: Id) {
-  const composed = bucketId ? composedRows[bucketId] : undefined;
+function getRow(state: LiveState, bucketId?: string): RowWithItems {
+  const compose = bucketId ? composedRows[bucketId] : undefined;
   const stored = bucketId ? getBucketById(state, bucketId) : undefined;
-  const row = composed ? composed(state) : stored && denormalize(state, stored);
-  const found: RowWithItems = row ?? getLiveEventBucket(state);
-  const contentList = found.contentList.filter(({ id }) => id !== withoutId);
-  return contentList.length ? { ...found, contentList } : null;
+  const row = compose ? compose(state) : stored && denormalize(state, stored);
+  return row ?? getLiveEventBucket(state);
+}
+
+/** A row with its items but one; the live events when there is no such row. */
+function makeGetContentsByBucketId() {
+  const leaveOut = memoiseLast((row: RowWithItems, withoutId?: Id) => {
+    const contentList = row.contentList.filter(({ id }) => id !== withoutId);
+    return contentList.length ? { ...row, contentList } : null;
+  });
+  return (state: LiveState, bucketId?: string, withoutId?: Id) =>
+    leaveOut(getRow(state, bucketId), withoutId);
 }
 
 export const ContentSelectors = {
@@ -209,20 +248,20 @@ export const ContentSelectors = {
   getPlaylistInfoById,
   getEPGChannelIdsByBucketId,
 
-  makeGetBucketById: () => memoiseLast(getBucketById),
-  makeGetBucketCanPaginate: () => memoiseLast(getBucketCanPaginate),
-  makeGetContent: () => memoiseLast(getContent),
-  makeGetContentStartDate: () => memoiseLast(getContentStartDate),
-  makeGetContents: () => memoiseLast(getContents),
-  makeGetContentsByBucketId: () => memoiseLast(getContentsByBucketId),
-  makeGetContentsByEventId: () => memoiseLast(getContentsByEventId),
-  makeGetContentsByTag: () => memoiseLast(getContentsByTag),
-  makeGetDayGroups: () => memoiseLast(getDayGroups),
-  makeGetHeroes: () => memoiseLast(getHeroes),
-  makeGetPlaylistInfoById: () => memoiseLast(getPlaylistInfoById),
-  makeGetSection: () => memoiseLast(getSection),
-  makeGetSectionBucketsDenormalized: () => memoiseLast(getSectionBucketsDenormalized),
-  makeGetSectionCanPaginate: () => memoiseLast(getSectionCanPaginate),
-  makeGetState: () => memoiseLast(getState),
-  makeGetTranslateYDistance: () => memoiseLast(getTranslateYDistance),
+  makeGetBucketById: forScreen(getBucketById),
+  makeGetBucketCanPaginate: forScreen(getBucketCanPaginate),
+  makeGetContent: forScreen(getContent),
+  makeGetContentStartDate: forScreen(getContentStartDate),
+  makeGetContents: forScreen(getContents),
+  makeGetContentsByBucketId,
+  makeGetContentsByEventId: forScreen(getContentsByEventId),
+  makeGetContentsByTag: forScreen(getContentsByTag),
+  makeGetDayGroups: forScreen(getDayGroups),
+  makeGetHeroes: forScreen(getHeroes),
+  makeGetPlaylistInfoById: forScreen(getPlaylistInfoById),
+  makeGetSection: forScreen(getSection),
+  makeGetSectionBucketsDenormalized: forScreen(getSectionBucketsDenormalized),
+  makeGetSectionCanPaginate: forScreen(getSectionCanPaginate),
+  makeGetState: forScreen(getState),
+  makeGetTranslateYDistance: forScreen(getTranslateYDistance),
 };

@@ -3,7 +3,6 @@ import type { EPGChannelItem, EPGProgrammeAnswer, EPGProgrammeItem } from '../..
 import { getFormatedStartDate, getScheduleBucketSubSection } from '../../i18n/dates';
 import { sortBy, uniqBy } from '../core/dataUtils';
 import type { PlaylistAnswer, SectionAnswer } from './actions';
-import { isBucketNormalized } from './api';
 import { getVideoPlaybackState } from './contentUtils';
 import {
   BucketType,
@@ -11,7 +10,9 @@ import {
   ContentSection,
   EContentType,
   OriginalBucketType,
+  VideoStates,
 } from './enums';
+import { keepSame } from './keepSame';
 import {
   isBucketEPG,
   isContentEPG,
@@ -43,8 +44,10 @@ function normalizeEPGProgrammes(
 function withProgrammes(item: ContentItem): ContentItem {
   const info = item.programmingInfo;
   if (!info || !isContentLive(item)) return item;
-  const served = [info.currentProgramme, info.nextProgramme].filter((one) => one !== undefined);
-  const programmes = normalizeEPGProgrammes(served.filter((one) => one !== null));
+  const served = [info.currentProgramme, info.nextProgramme].filter(
+    (programme) => programme != null,
+  );
+  const programmes = normalizeEPGProgrammes(served);
   return {
     ...item,
     programmingInfo: { ...info, programmes, programmesLoadedFrom: programmes[0]?.startDate },
@@ -95,7 +98,7 @@ function mergeProgrammingInfo(
   return uniqBy(sortBy([...programmes, ...stored], 'startDate'), 'id');
 }
 
-/** The channels of a guide row with more programmes; a stored one stays as it is. */
+/** The channels of a guide row with more programmes; one that is stored stays as it is. */
 function normalizeEPGProgrammeResponse(
   state: ContentState,
   channels: Record<string, EPGProgrammeAnswer[]> = {},
@@ -106,8 +109,9 @@ function normalizeEPGProgrammeResponse(
     const item = state.contents[key];
     if (!item) continue;
     const added = normalizeEPGProgrammes(channels[item.channelId ?? ''] ?? []);
-    const programmes = uniqBy([...(item.programmes ?? []), ...added], 'id');
-    updated[key] = { ...item, programmes: sortBy(programmes, 'startDate') };
+    const all = sortBy(uniqBy([...(item.programmes ?? []), ...added], 'id'), 'startDate');
+    const programmes = keepSame(item.programmes, all);
+    updated[key] = programmes === item.programmes ? item : { ...item, programmes };
   }
   return updated;
 }
@@ -218,11 +222,13 @@ const transformBucketToPlaylistInfo = (playlist: PlaylistLike) => ({
 
 /** An item as a card draws it, with its state of the moment. */
 const transformBucketToVideoInfo = (item: ContentItem) => {
+  const state = getVideoPlaybackState(item);
+  const hasProgress = isContentVod(item) && state !== VideoStates.LOCKED;
   const hasNoPoster = isContentSectionLink(item) || isContentEPG(item);
   return {
     ...item,
-    ...(isContentVod(item) && { watchProgress: item.watchProgress || 0 }),
-    state: getVideoPlaybackState(item),
+    ...(hasProgress && { watchProgress: item.watchProgress || 0 }),
+    state,
     posterUrl: (!hasNoPoster && item.posterUrl) || '',
   };
 };
@@ -256,9 +262,7 @@ function getScheduleSubSections(
   for (const { bucketId, contentList } of rows) {
     const first = contentList?.[0];
     if (!first) continue;
-    const key = isBucketNormalized({ contentList })
-      ? (first as string)
-      : getContentKey(first as ContentItem);
+    const key = typeof first === 'string' ? first : getContentKey(first);
     const label = getScheduleBucketSubSection(state.content.contents[key]?.startDate ?? 0);
     if (taken.has(label)) continue;
     taken.add(label);

@@ -1,24 +1,24 @@
+import { union } from '../../core/dataUtils';
 import type { Favourite, FavouriteChannels } from '../actions';
+import { keepSame } from '../keepSame';
 import { isContentEPG, isContentLive, isContentVod } from '../predicates';
 import { FAVOURITE_BUCKET_ID, getContentKey } from '../transformers';
-import type { ContentBucket, ContentItem, ContentState } from '../types';
+import type { ContentItem, ContentState } from '../types';
+import { addContents, patch } from './changes';
 
 /** Marks a video, and puts it first in the row of favourites or takes it out. */
-export function setFavourite(state: ContentState, { id, type, favourite }: Favourite) {
+export function setFavourite(
+  state: ContentState,
+  { id, type, favourite }: Favourite,
+): ContentState {
   const key = getContentKey({ type, id });
   const item = state.contents[key];
   if (!item || !isContentVod(item)) return state;
-  const row =
-    state.buckets[FAVOURITE_BUCKET_ID] ?? ({ contentList: [] } as object as ContentBucket);
-  const others = row.contentList.filter((stored) => stored !== key);
-  return {
-    ...state,
-    contents: { ...state.contents, [key]: { ...item, favourite } },
-    buckets: {
-      ...state.buckets,
-      [FAVOURITE_BUCKET_ID]: { ...row, contentList: favourite ? [key, ...others] : others },
-    },
-  };
+  const stored = state.buckets[FAVOURITE_BUCKET_ID]?.contentList ?? [];
+  const contentList = favourite ? union([key], stored) : stored.filter((other) => other !== key);
+  return patch(patch(state, 'contents', key, { favourite }), 'buckets', FAVOURITE_BUCKET_ID, {
+    contentList: keepSame(stored, contentList),
+  });
 }
 
 /** Marks channels wherever they stand: in the guide, and as live items. */
@@ -26,17 +26,14 @@ export function setFavouriteChannels(
   state: ContentState,
   { channelIds, shouldFavourite }: FavouriteChannels,
 ): ContentState {
-  const isMarked = (channelId?: number) =>
-    channelId !== undefined && channelIds.includes(channelId);
-  const updated: Record<string, ContentItem> = {};
+  const isNamed = (channelId?: number) => channelId !== undefined && channelIds.includes(channelId);
+  const marked: Record<string, ContentItem> = {};
   for (const [key, item] of Object.entries(state.contents)) {
-    if (isContentEPG(item) && isMarked(item.channelId)) {
-      updated[key] = { ...item, favourite: shouldFavourite };
-    } else if (isContentLive(item) && isMarked(item.programmingInfo?.channelId)) {
-      updated[key] = { ...item, favouriteChannel: shouldFavourite };
+    if (isContentEPG(item) && isNamed(item.channelId)) {
+      marked[key] = { ...item, favourite: shouldFavourite };
+    } else if (isContentLive(item) && isNamed(item.programmingInfo?.channelId)) {
+      marked[key] = { ...item, favouriteChannel: shouldFavourite };
     }
   }
-  return Object.keys(updated).length
-    ? { ...state, contents: { ...state.contents, ...updated } }
-    : state;
+  return addContents(state, marked);
 }

@@ -1,5 +1,5 @@
 import { union } from '../../core/dataUtils';
-import { type ContentAction, ContentActionTypes as Types } from '../actions';
+import { type ContentAction, type ContentFailure, ContentActionTypes as Types } from '../actions';
 import {
   contentInitialState,
   eventsInitialState,
@@ -7,62 +7,18 @@ import {
   tagInitialState,
 } from '../initialState';
 import { ContentTransformers, getContentKey } from '../transformers';
-import type {
-  ContentBucket,
-  ContentItem,
-  ContentListState,
-  ContentState,
-  Id,
-  SectionState,
-} from '../types';
+import type { ContentItem, ContentState, Id, Paging, ServerBucket } from '../types';
+import { addContents, patch } from './changes';
 import { setFavourite, setFavouriteChannels } from './favourites';
-import { itemSources } from './itemSources';
-import { mergeDeep } from '../../core/mergeDeep';
 import { addProgrammes, getLiveKey, updateNowPlaying } from './nowPlaying';
+import { type OtherSliceAction, storeOtherSlices } from './otherSlices';
 import { storeSectionAnswer } from './section';
-
-const { normalizeContent, normalizeContentList } = ContentTransformers;
-
-/** Actions of other slices that change single items. */
-type ForeignAction =
-  | { type: '[Video] CREATE_VIDEO_SESSION_SUCCESS'; payload: { video?: ContentItem } }
-  | { type: '[LiveEvent] ADDED_EVENT'; payload: { id: Id } }
-  | { type: '[LiveEvent] REMOVED_EVENT'; payload: Id }
-  | {
-      type: '[Algolia Search] FETCH_SUCCESS' | '[Algolia Search] FETCH_NEXT_PAGE_SUCCESS';
-      payload: { data: Record<string, ContentItem> };
-    }
-  | { type: '[Watchlist] FETCH_BY_ID_SUCCESS'; payload: { content?: ContentItem[] } };
-
-const FAILED = { error: true, isFetching: false, isFetchingNext: false };
-
-/** A copy of the state with one entry of one of its maps changed. */
-function patch<Map extends keyof ContentState>(
-  state: ContentState,
-  map: Map,
-  key: Id,
-  changes: Partial<ContentState[Map][string]>,
-): ContentState {
-  const entries = state[map];
-  return { ...state, [map]: { ...entries, [key]: { ...entries[key], ...changes } } };
-}
-
-const patchSection = (state: ContentState, section: string, changes: Partial<SectionState>) =>
-  patch(state, 'sections', section, {
-    ...(state.sections[section] ?? sectionInitialState),
-    ...changes,
-  });
-
-function addContents(state: ContentState, items: Record<string, ContentItem>): ContentState {
-  for (const _ in items) return { ...state, contents: { ...state.contents, ...items } };
-  return state;
-}
 
 /** The request clears the first error there is: whoever tries again has seen it. */
 function startSection(state: ContentState, section: string): ContentState {
   const failed = Object.keys(state.sections).find((name) => state.sections[name]?.error);
-  const cleared = failed ? patchSection(state, failed, { error: false }) : state;
-  return patchSection(cleared, section, { isFetching: true });
+  const cleared = failed ? patch(state, 'sections', failed, { error: false }) : state;
+  return patch(cleared, 'sections', section, { isFetching: true });
 }
 
 function emptySection(state: ContentState, section: string): ContentState {
@@ -75,7 +31,7 @@ function emptySection(state: ContentState, section: string): ContentState {
   };
 }
 
-type ListPage = { contentList: ContentItem[]; paging: ContentListState['paging'] };
+type ListPage = { contentList: ContentItem[]; paging: Paging };
 
 /** Stores the items of an event's or tag's list, and their keys behind those it keeps. */
 function storeList(
@@ -85,70 +41,46 @@ function storeList(
   { contentList, paging }: ListPage,
   kept: string[] = [],
 ): ContentState {
-  const { ids, entities } = normalizeContentList(contentList);
+  const { ids, entities } = ContentTransformers.normalizeContentList(contentList);
   const list = { ...eventsInitialState, paging, contentList: union(kept, ids) };
-  return addContents({ ...state, [map]: { ...state[map], [id]: list } }, entities);
+  return addContents(patch(state, map, id, list), entities);
 }
 
+const FAILED = { error: true, isFetching: false, isFetchingNext: false };
+
+/** Marks whatever the failed request was for; its data stays. */
 function setFailure(
   state: ContentState,
-  {
-    section,
-    bucketId,
-    eventId,
-    id,
-  }: Extract<ContentAction, { type: typeof Types.FETCH_CONTENT_FAILURE }>['payload'],
+  { section, bucketId, eventId, id }: ContentFailure,
 ): ContentState {
   let next = state;
-  if (section) next = patchSection(next, section, FAILED);
+  if (section) next = patch(next, 'sections', section, FAILED);
   if (bucketId) {
     next = patch(next, 'buckets', bucketId, { ...FAILED, isFetchingNextProgrammes: false });
   }
-  if (eventId)
-    next = patch(next, 'events', eventId, {
-      ...eventsInitialState,
-      ...next.events[eventId],
-      ...FAILED,
-    });
-  if (id) next = patch(next, 'tags', id, { ...tagInitialState, ...next.tags[id], ...FAILED });
+  if (eventId) next = patch(next, 'events', eventId, FAILED);
+  if (id) next = patch(next, 'tags', id, FAILED);
   return next;
 }
 
-function storeForeignItems(state: ContentState, action: ForeignAction): ContentState {
-  switch (action.type) {
-    case '[Video] CREATE_VIDEO_SESSION_SUCCESS': {
-      const { video } = action.payload;
-      if (!video || state.contents[getContentKey(video)]) return state;
-      return addContents(state, { [getContentKey(video)]: normalizeContent(video) });
-    }
-    case '[LiveEvent] ADDED_EVENT':
-      return patch(state, 'contents', getLiveKey(action.payload.id), { live: true });
-    case '[LiveEvent] REMOVED_EVENT':
-      return patch(state, 'contents', getLiveKey(action.payload), { live: false });
-    case '[Algolia Search] FETCH_SUCCESS':
-    case '[Algolia Search] FETCH_NEXT_PAGE_SUCCESS':
-      return addContents(state, action.payload.data);
-    case '[Watchlist] FETCH_BY_ID_SUCCESS': {
-      const { entities } = normalizeContentList(action.payload.content ?? []);
-      // A watchlist knows less of an item than other answers do.
-      for (const [key, item] of Object.entries(entities)) {
-        entities[key] = mergeDeep(state.contents[key], item);
-      }
-      return addContents(state, entities);
-    }
-    default: {
-      const { type, payload } = action as { type: string; payload: unknown };
-      const lists = itemSources[type]?.(payload) ?? [];
-      const items = lists.flatMap((list) => list ?? []);
-      return items.length ? addContents(state, normalizeContentList(items).entities) : state;
-    }
-  }
+/** More channels of a guide row. */
+function storeChannels(state: ContentState, answer: ServerBucket): ContentState {
+  const { ids, entities } = ContentTransformers.normalizeContentList(answer.contentList);
+  const bucketId = String(answer.exid);
+  const stored = state.buckets[bucketId];
+  if (!stored) return addContents(state, entities);
+  const row = {
+    isFetchingNext: false,
+    isFetchingNextProgrammes: false,
+    contentList: union(stored.contentList, ids),
+  };
+  return addContents(patch(state, 'buckets', bucketId, row), entities);
 }
 
 /** Keeps every item once, under its type and id; all lists hold keys. */
 export function contentReducer(
   state: ContentState = contentInitialState,
-  action: ContentAction,
+  action: ContentAction | OtherSliceAction,
 ): ContentState {
   switch (action.type) {
     case Types.EMPTY:
@@ -162,7 +94,7 @@ export function contentReducer(
       const { section, bucketId } = action.payload;
       return bucketId
         ? patch(state, 'buckets', bucketId, { isFetchingNext: true })
-        : patchSection(state, section, { isFetchingNext: true });
+        : patch(state, 'sections', section, { isFetchingNext: true });
     }
     case Types.FETCH_CONTENT_SUCCESS:
       return storeSectionAnswer(state, action.payload);
@@ -171,14 +103,14 @@ export function contentReducer(
 
     case Types.FETCH_SHORTCUTS_REQUEST: {
       const { section } = action.payload;
-      const stored =
-        state.sections[section]?.bucketShortcuts ?? sectionInitialState.bucketShortcuts;
-      return patchSection(state, section, { bucketShortcuts: { ...stored, isFetchingNext: true } });
+      const stored = (state.sections[section] ?? sectionInitialState).bucketShortcuts;
+      const bucketShortcuts = { ...stored, isFetchingNext: true };
+      return patch(state, 'sections', section, { bucketShortcuts });
     }
     case Types.FETCH_SHORTCUTS_SUCCESS: {
       const { section, bucketShortcuts } = action.payload;
       const { items, paging } = bucketShortcuts;
-      return patchSection(state, section, {
+      return patch(state, 'sections', section, {
         bucketShortcuts: {
           items: [...(state.sections[section]?.bucketShortcuts.items ?? []), ...items],
           paging: {
@@ -190,15 +122,14 @@ export function contentReducer(
       });
     }
 
-    case Types.FETCH_CONTENT_BY_ID_SUCCESS:
-      return addContents(state, {
-        [getContentKey(action.payload)]: normalizeContent(action.payload),
-      });
-    case Types.FETCH_CONTENTS_BY_EVENT_ID_REQUEST:
-      return patch(state, 'events', action.payload.eventId, {
-        ...eventsInitialState,
-        isFetching: true,
-      });
+    case Types.FETCH_CONTENT_BY_ID_SUCCESS: {
+      const item = ContentTransformers.normalizeContent(action.payload);
+      return addContents(state, { [getContentKey(action.payload)]: item });
+    }
+    case Types.FETCH_CONTENTS_BY_EVENT_ID_REQUEST: {
+      const list = { ...eventsInitialState, isFetching: true };
+      return patch(state, 'events', action.payload.eventId, list);
+    }
     case Types.FETCH_CONTENTS_BY_EVENT_ID_SUCCESS:
       return storeList(state, 'events', action.payload.eventId, action.payload);
     case Types.FETCH_CONTENTS_BY_TAG_REQUEST:
@@ -206,14 +137,8 @@ export function contentReducer(
     case Types.FETCH_CONTENTS_BY_TAG_SUCCESS:
       return storeList(state, 'tags', action.payload.id, action.payload);
     case Types.FETCH_NEXT_CONTENTS_BY_TAG_REQUEST: {
-      const { id } = action.payload;
-      const list = state.tags[id] ?? tagInitialState;
-      return patch(state, 'tags', id, {
-        ...list,
-        error: false,
-        isFetching: false,
-        isFetchingNext: true,
-      });
+      const flags = { error: false, isFetching: false, isFetchingNext: true };
+      return patch(state, 'tags', action.payload.id, flags);
     }
     case Types.FETCH_NEXT_CONTENTS_BY_TAG_SUCCESS: {
       const { id } = action.payload;
@@ -225,29 +150,17 @@ export function contentReducer(
     case Types.FAVOURITE_EPG_CHANNEL_SUCCESS:
       return setFavouriteChannels(state, action.payload);
 
-    case Types.FETCH_EPG_BY_CHANNEL_ID_SUCCESS: {
-      const { buckets, contents } = ContentTransformers.normalizeData([action.payload]);
-      const key = String(action.payload.exid);
-      const stored = state.buckets[key];
-      const page = Object.values(buckets.byId)[0];
-      if (!stored || !page) return addContents(state, contents.byId);
-      const row: Partial<ContentBucket> = {
-        isFetchingNext: false,
-        isFetchingNextProgrammes: false,
-        contentList: union(stored.contentList, page.contentList),
-      };
-      return addContents(patch(state, 'buckets', key, row), contents.byId);
+    case Types.FETCH_EPG_BY_CHANNEL_ID_SUCCESS:
+      return storeChannels(state, action.payload);
+    case Types.FETCH_EPG_NEXT_PROGRAMME_REQUEST: {
+      const flags = { isFetchingNext: true, isFetchingNextProgrammes: true };
+      return patch(state, 'buckets', action.payload.bucketId, flags);
     }
-    case Types.FETCH_EPG_NEXT_PROGRAMME_REQUEST:
-      return patch(state, 'buckets', action.payload.bucketId, {
-        isFetchingNext: true,
-        isFetchingNextProgrammes: true,
-      });
     case Types.FETCH_EPG_NEXT_PROGRAMME_SUCCESS: {
       const { bucketId, channels, maxProgrammeWindow, maxProgrammeWindowSecs } = action.payload;
       const row = state.buckets[bucketId];
       if (!row) return state;
-      const changes: Partial<ContentBucket> = {
+      const changes = {
         maxProgrammeWindow: maxProgrammeWindow ?? row.maxProgrammeWindow,
         maxProgrammeWindowSecs: maxProgrammeWindowSecs ?? row.maxProgrammeWindowSecs,
         isFetchingNext: false,
@@ -262,9 +175,8 @@ export function contentReducer(
     case Types.UPDATE_LIVE_PROGRAMME: {
       const { id, programme } = action.payload;
       const key = getLiveKey(id);
-      return patch(state, 'contents', key, {
-        programmingInfo: { ...state.contents[key]?.programmingInfo, ...programme },
-      });
+      const programmingInfo = { ...state.contents[key]?.programmingInfo, ...programme };
+      return patch(state, 'contents', key, { programmingInfo });
     }
     case Types.UPDATE_LOCALIZED_LIVE_PROGRAMME:
       return updateNowPlaying(state, action.payload);
@@ -272,6 +184,6 @@ export function contentReducer(
       return addProgrammes(state, action.payload);
 
     default:
-      return storeForeignItems(state, action as unknown as ForeignAction);
+      return storeOtherSlices(state, action as OtherSliceAction);
   }
 }

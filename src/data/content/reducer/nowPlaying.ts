@@ -3,6 +3,7 @@ import type { NowPlayingUpdate, ProgrammeLists } from '../actions';
 import { getProgrammeFromMessage } from '../contentUtils';
 import { ContentTransformers } from '../transformers';
 import type { ContentItem, ContentState, Id } from '../types';
+import { addContents } from './changes';
 
 export const getLiveKey = (id: Id) => `LIVE.${id}`;
 
@@ -51,7 +52,7 @@ export function updateNowPlaying(
     };
     nextByChannel.set(info.channelId, nextProgramme);
   }
-  if (nextByChannel.size === 0) return state;
+  if (!nextByChannel.size) return state;
 
   const channels: Contents = {};
   for (const [channelId, key] of findGuideChannels(state.contents, new Set(nextByChannel.keys()))) {
@@ -59,7 +60,7 @@ export function updateNowPlaying(
     const next = nextByChannel.get(channelId) as EPGProgrammeItem;
     channels[key] = { ...channel, programmes: mergeProgrammingInfo([next], channel.programmes) };
   }
-  return { ...state, contents: { ...state.contents, ...liveItems, ...channels } };
+  return addContents(state, { ...liveItems, ...channels });
 }
 
 /** Adds programmes to live items, each with its own list. */
@@ -89,7 +90,5 @@ export function addProgrammes(state: ContentState, lists: ProgrammeLists): Conte
       },
     };
   }
-  return Object.keys(updated).length
-    ? { ...state, contents: { ...state.contents, ...updated } }
-    : state;
+  return addContents(state, updated);
 }

@@ -2,8 +2,10 @@ import { union } from '../../core/dataUtils';
 import type { SectionAnswer } from '../actions';
 import { ContentSection } from '../enums';
 import { sectionInitialState } from '../initialState';
+import { keepSame } from '../keepSame';
 import { ContentTransformers, type NormalizedSection } from '../transformers';
 import type { BucketShortcuts, ContentBucket, ContentState, SectionState } from '../types';
+import { addContents, patch } from './changes';
 
 /** Rows that shortcuts name come first, in the order of the shortcuts. */
 export function orderBucketIds(
@@ -53,35 +55,27 @@ export function storeSectionAnswer(state: ContentState, answer: SectionAnswer): 
   const isNewPage = stored?.paging.lastSeen !== paging?.lastSeen;
   const bucketIds = union(stored?.bucketIds ?? [], isNewPage ? rows.buckets.allIds : []);
   const isFurtherPage = Boolean(stored?.paging.lastSeen);
-  const bucketShortcuts =
-    (isFurtherPage ? undefined : answer.bucketShortcuts) ??
-    stored?.bucketShortcuts ??
-    sectionInitialState.bucketShortcuts;
+  const shortcuts = isFurtherPage ? stored?.bucketShortcuts : answer.bucketShortcuts;
 
-  const next: SectionState = {
-    ...(stored ?? sectionInitialState),
+  const changes: Partial<SectionState> = {
     background: answer.background ?? stored?.background,
     sectionHasBackgroundVideo:
       rows.sectionHasBackgroundVideo || Boolean(stored?.sectionHasBackgroundVideo),
-    bucketIds: orderBucketIds(bucketShortcuts.items, bucketIds),
-    bucketShortcuts,
+    bucketIds: keepSame(stored?.bucketIds, orderBucketIds(shortcuts?.items, bucketIds)),
+    bucketShortcuts: shortcuts ?? stored?.bucketShortcuts ?? sectionInitialState.bucketShortcuts,
     isFetching: false,
     isFetchingNext: false,
     error: false,
     seo: answer.seo,
   };
   if (!paginatedBucketId) {
-    next.paging = playlist?.paging ?? paging ?? next.paging;
-    next.heroes = answer.heroes ?? null;
+    changes.paging = playlist?.paging ?? paging ?? sectionInitialState.paging;
+    changes.heroes = answer.heroes ?? null;
   }
 
   const buckets = paginatedBucketId
     ? joinRowPage(state.buckets, rows, paginatedBucketId)
     : rows.buckets.byId;
-  return {
-    ...state,
-    sections: { ...state.sections, [section]: next },
-    buckets: { ...state.buckets, ...buckets },
-    contents: { ...state.contents, ...rows.contents.byId },
-  };
+  const next = { ...state, buckets: { ...state.buckets, ...buckets } };
+  return addContents(patch(next, 'sections', section, changes), rows.contents.byId);
 }

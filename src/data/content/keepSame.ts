@@ -1,0 +1,9 @@
+/** The list from before when the new one has the very same entries, so that nothing draws again. */
+export function keepSame<Value>(before: Value | undefined, after: Value): Value {
+  const isSame =
+    Array.isArray(before) &&
+    Array.isArray(after) &&
+    before.length === after.length &&
+    before.every((entry, index) => entry === after[index]);
+  return isSame ? before : after;
+}
