@@ -60,13 +60,13 @@ export function LinksAndTraps() {
 }
 
 export function Guides() {
-  const second = useRef<View>(null);
+  const [second, setSecond] = useState<View | null>(null);
   return (
     <Section title="Guides: to a destination, and to what had focus last">
       <Card name="beforeGuides" />
-      <TVFocusGuideView destinations={[second.current as never]} style={styles.row}>
+      <TVFocusGuideView destinations={[second as never]} style={styles.row}>
         <Card name="guided1" />
-        <Card name="guided2" ref={second} />
+        <Card name="guided2" ref={setSecond} />
       </TVFocusGuideView>
       <TVFocusGuideView autoFocus style={styles.row}>
         <Card name="remembered1" />
@@ -196,14 +196,22 @@ export function SystemParts() {
 
 const styles = StyleSheet.create({
   section: { marginBottom: 26 },
-  title: { color: '#a6a8b8', fontSize: 18, fontFamily: 'sans-serif', marginBottom: 10 },
+  title: { color: '#a6a8b8', fontSize: 18, fontFamily: 'sans-serif', marginVertical: 8 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  scroller: { width: 1380, padding: 8 },
+  scroller: { width: 1500, paddingVertical: 8 },
   box: { flexDirection: 'row', padding: 8, borderWidth: 1, borderColor: '#7a5cff', marginEnd: 18 },
   hidden: { display: 'none' },
   transparent: { opacity: 0 },
   cover: { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, backgroundColor: '#1c1d25' },
   touchable: { width: 210, height: 96, marginEnd: 18, padding: 16, backgroundColor: '#2c2e3a' },
   pressed: { backgroundColor: '#7a5cff' },
-  text: { width: 210, height: 96, marginEnd: 18, color: '#fff', backgroundColor: '#2c2e3a' },
+  text: {
+    width: 210,
+    height: 96,
+    marginEnd: 18,
+    padding: 16,
+    color: '#fff',
+    fontSize: 20,
+    backgroundColor: '#2c2e3a',
+  },
 });
