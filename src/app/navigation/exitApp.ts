@@ -1,0 +1,24 @@
+import { deviceFlags } from '../../core/platform/deviceFlags';
+import { ALERTS } from '../../i18n/labelKeys';
+import { showAlert } from '../services/showAlert';
+
+/** Asks the viewer to confirm leaving the app; consoles leave by a key of their own. */
+export function exitApp({
+  title,
+  handleExit,
+  showCustomAlert = false,
+}: {
+  title: string;
+  handleExit: () => void;
+  showCustomAlert?: boolean;
+}): void {
+  if (deviceFlags.isPlaystation4 || deviceFlags.isPlaystation5) return;
+  showAlert({
+    title,
+    showCustomAlert,
+    buttons: [
+      { text: ALERTS.OK, dismissAlert: true, onPress: handleExit },
+      { text: ALERTS.CANCEL, dismissAlert: true },
+    ],
+  });
+}
