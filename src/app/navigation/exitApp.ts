@@ -1,6 +1,6 @@
 import { deviceFlags } from '../../core/platform/deviceFlags';
 import { ALERTS } from '../../i18n/labelKeys';
-import { showAlert } from '../services/showAlert';
+import { showAlert } from './showAlert';
 
 /** Asks the viewer to confirm leaving the app; consoles leave by a key of their own. */
 export function exitApp({

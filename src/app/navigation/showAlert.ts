@@ -2,8 +2,8 @@ import { Alert, I18nManager } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
 import type { LabelTokens } from '../../i18n/format';
 import { translate } from '../../i18n/translationService';
-import { navigate } from '../navigation/navigationService';
-import { STACK_NAMES } from '../navigation/routeConstants';
+import { navigate } from './navigationService';
+import { STACK_NAMES } from './routeConstants';
 
 export type AlertButton = {
   /** A label key. */

@@ -1,0 +1,59 @@
+import { $authentication } from '../../auth/session';
+import { $http } from '../../core/http/instances';
+import { builtInRealmSettings } from '../../core/realm/builtInSettings';
+import type { RealmSettings } from '../../core/realm/types';
+import { $storage } from '../../core/storage';
+import { StorageKeys } from '../../core/storage/types';
+import type { NavigationMenu } from '../../data/content/menu/types';
+import type { AccountPreferences } from '../../data/user/account/types';
+import type { LabelFile } from '../../i18n/Translation';
+import { fetchWithRetry } from '../services/appUtils/fetchWithRetry';
+
+/** Everything a start needs, in one answer. All fields are null when the service gave none. */
+export type InitialisationData = {
+  /** A new token pair, for a start without one or with one that ran out. */
+  authentication?: { authorisationToken: string; refreshToken?: string } | null;
+  labels: LabelFile | null;
+  preferences: Partial<AccountPreferences> | null;
+  settings: RealmSettings | null;
+  content: unknown;
+  menu: { menus: NavigationMenu[] } | null;
+};
+
+const PREFERENCES = ['subTitleLanguage', 'audioLanguage', 'autoAdvance', 'videoBackgroundAutoPlay'];
+
+async function getIdentity(): Promise<Record<string, string>> {
+  const [authToken, refreshToken] = await Promise.all([
+    $storage.get(StorageKeys.AUTH_TOKEN),
+    $storage.get(StorageKeys.REFRESH_TOKEN),
+  ]);
+  const Realm = builtInRealmSettings.realm;
+  return authToken && refreshToken && Realm
+    ? { Authorization: `Mixed ${authToken} ${refreshToken}`, Realm }
+    : { Realm };
+}
+
+export async function getInitialisationData(): Promise<InitialisationData> {
+  try {
+    const data = await fetchWithRetry<InitialisationData>(
+      `${$http.baseUrl.replace('v2', 'v1')}/init/`,
+      {
+        useAuth: false,
+        headers: await getIdentity(),
+        queryParams: { lk: 'language', pk: PREFERENCES, menuTargetPlatform: 'TV' },
+      },
+    );
+    if (data.authentication) await $authentication.setTokenKeys(data.authentication);
+    return data;
+  } catch (error) {
+    console.warn('GetInitialisationData failed', error);
+    return {
+      authentication: null,
+      labels: null,
+      preferences: null,
+      settings: null,
+      content: null,
+      menu: null,
+    };
+  }
+}
