@@ -46,6 +46,9 @@ export type ComputedRelease = {
   state?: VideoContentReleaseState;
 };
 
+/** Of a season or playlist. */
+type UpcomingRelease = { computedReleases?: ComputedRelease[] };
+
 /** The channel and programmes of a live item that is a linear channel. */
 export type ProgrammingInfo = {
   channelId?: number;
@@ -89,7 +92,7 @@ export type ContentItem = Partial<Omit<EPGChannelItem, 'accessLevel'>> & {
   seasonCount?: number;
   episodeCount?: number;
   playlistType?: PlaylistTypes;
-  upcomingReleases?: { computedReleases?: ComputedRelease[] }[];
+  upcomingReleases?: UpcomingRelease | UpcomingRelease[];
   sectionName?: string;
   live?: boolean;
   startDate?: number;
@@ -100,7 +103,6 @@ export type ContentItem = Partial<Omit<EPGChannelItem, 'accessLevel'>> & {
   displayLiveBadge?: DisplayLiveBadge;
   programmingInfo?: ProgrammingInfo;
   epgItem?: { title: string; startTime: number; duration: number };
-  epgId?: Id;
   favouriteChannel?: boolean;
   subEvents?: Record<string, unknown>[];
   plugins?: { type: PluginType; configuration: Record<string, unknown> }[];
@@ -109,11 +111,7 @@ export type ContentItem = Partial<Omit<EPGChannelItem, 'accessLevel'>> & {
   accessLevel?: AccessTypes;
   /** Present when the item was fetched with playback details. */
   playerUrlCallback?: string;
-  seasonId?: Id;
-  seriesId?: Id;
-  playlistId?: Id;
   eventId?: Id;
-  watchlistExternalId?: string;
   /** Derived when a row is drawn, never stored. */
   state?: VideoStates;
 };

@@ -76,7 +76,7 @@ describe('the answer to a section request', () => {
     });
     const after = reduce([rowPage], before);
     expect(after.buckets.A?.contentList).toEqual(['VOD.1', 'VOD.2', 'VOD.7']);
-    expect(after.sections.home).toEqual(before.sections.home);
+    expect(after.sections.home).toBe(before.sections.home);
     expect(after.buckets.B).toBe(before.buckets.B);
     expect(after.contents['VOD.4']).toBe(before.contents['VOD.4']);
   });
@@ -178,10 +178,28 @@ describe('a now-playing message', () => {
   });
 });
 
+test('a row that was asked for before it was stored takes its answer', () => {
+  const { buckets } = reduce([
+    ContentActions.fetchContentNextPageRequest({ section: 'home', bucketId: 'A' }),
+    ContentActions.fetchContentFailure({ section: 'home', bucketId: 'A' }),
+    ContentActions.fetchContentSuccess({
+      section: 'home',
+      buckets: [row('A', 1)],
+      paginatedBucketId: 'A',
+    }),
+  ]);
+  expect(buckets.A).toMatchObject({ contentList: ['VOD.1'], isFetchingNext: false });
+});
+
 test('what changes nothing gives back the very state', () => {
-  const before = reduce([firstPage]);
+  const favourite = ContentActions.favouriteContentSuccess({ id: 1, type: 'VOD', favourite: true });
+  const began = LiveEventActions.addedEvent({ id: 5, live: true });
+  const before = reduce([firstPage, favourite, began]);
   const idle = [
     { type: '[Menu] FETCH_REQUEST' },
+    favourite,
+    began,
+    ContentActions.fetchContentRequest({ section: 'browse' }),
     ContentActions.favouriteContentRequest({ id: 1, type: 'VOD', favourite: true }),
     ContentActions.favouriteContentSuccess({ id: 99, type: 'VOD', favourite: true }),
     ContentActions.updateProgrammingInfo({ contentId: [8, 9], programmes: [[], []] }),
