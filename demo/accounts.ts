@@ -25,6 +25,7 @@ export type Account = {
   profiles: Profile[];
   /** Guards the way into adult profiles. */
   profilePin?: string;
+  /** While `isRestricted`: what switches parental control off. */
   parentalPin?: string;
   isRestricted: boolean;
   watchlists: Watchlist[];
@@ -32,7 +33,11 @@ export type Account = {
   partitions: Record<string, string[]>;
 };
 
-const profile = (
+/** What holds in a profile: its own choices, then the account's. */
+export const preferencesOf = (session?: { account: Account; profile?: Profile }) =>
+  session && { ...session.account.preferences, ...session.profile?.preferences };
+
+export const createProfile = (
   accountId: string,
   profileId: string,
   displayName: string,
@@ -101,7 +106,7 @@ const createWatchlists = (): Watchlist[] => [
   ),
 ];
 
-const account = (
+export const createAccount = (
   changes: Pick<Account, 'id' | 'email' | 'fullName'> & Partial<Account>,
 ): Account => ({
   secret: 'watch',
@@ -121,25 +126,24 @@ const account = (
 });
 
 export const createAccounts = (): Account[] => [
-  account({
+  createAccount({
     id: 'a-1',
     email: 'viewer@parvel.test',
     fullName: 'Alex Doe',
     profilePin: '1234',
-    parentalPin: '1234',
     // The main profile stands third: clients put it in front.
     profiles: [
-      profile('a-1', 'p-2', 'Sam'),
-      profile('a-1', 'p-3', 'Mia', { type: 'CHILD' }),
-      profile('a-1', 'p-1', 'Alex', { category: 'MAIN' }),
+      createProfile('a-1', 'p-2', 'Sam'),
+      createProfile('a-1', 'p-3', 'Mia', { type: 'CHILD' }),
+      createProfile('a-1', 'p-1', 'Alex', { category: 'MAIN' }),
     ],
     watchlists: createWatchlists(),
     partitions: { favTeam: ['owls'] },
   }),
-  account({
+  createAccount({
     id: 'a-2',
     email: 'solo@parvel.test',
     fullName: 'Robin Solo',
-    profiles: [profile('a-2', 'p-9', 'Robin', { category: 'MAIN' })],
+    profiles: [createProfile('a-2', 'p-9', 'Robin', { category: 'MAIN' })],
   }),
 ];

@@ -13,12 +13,15 @@ for (const file of existsSync(FOLDER) ? readdirSync(FOLDER) : []) {
 }
 
 /** The label file for a language such as "fr-FR", else the tenant's own. */
-export function labelsFor(language = '') {
+export function labelsFor(language = '', origin = '') {
   const locale = language.replace('-', '_');
   const selected = Object.hasOwn(translations, locale) ? locale : 'en_US';
   return {
     default_locale: 'en_US',
     selected_locale: selected,
-    translations: { [selected]: translations[selected] as Table },
+    translations: {
+      // Where a second device signs this television in.
+      [selected]: { ...translations[selected], pinLoginUrl: `${origin}/tv` },
+    },
   };
 }

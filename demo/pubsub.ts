@@ -7,14 +7,20 @@ const KEPT_MESSAGES = 1000;
 type Message = { at: bigint; channel: string; message: unknown };
 type Waiting = { channels: string[]; answer: () => void };
 
+/** Tokens follow the clock, so that they go on rising for clients that knew an earlier service. */
+const nextToken = (last: bigint) => {
+  const clock = BigInt(Date.now()) * 10_000n;
+  return clock > last ? clock : last + 1n;
+};
+
 /** The publish/subscribe service, in the protocol of its real client. */
 export function createPubsub() {
-  let now = 17000000000000001n;
+  let now = nextToken(0n);
   const messages: Message[] = [];
   const waiting = new Set<Waiting>();
 
   function publish(channel: string, message: unknown) {
-    now += 1n;
+    now = nextToken(now);
     messages.push({ at: now, channel, message });
     if (messages.length > KEPT_MESSAGES) messages.shift();
     for (const request of [...waiting]) if (request.channels.includes(channel)) request.answer();
@@ -41,9 +47,8 @@ export function createPubsub() {
   routes.get('/v2/subscribe/:key/:channels/0', (c) => {
     const { key } = c.req.param();
     const channels = c.req.param('channels').split(',');
-    const tt = c.req.query('tt');
-    if (!tt || tt === '0') return c.json({ t: { t: String(now), r: 1 }, m: [] });
-    const token = BigInt(tt);
+    const token = BigInt(/^\d{1,20}$/.exec(c.req.query('tt') ?? '')?.[0] ?? 0);
+    if (!token) return c.json({ t: { t: String(now), r: 1 }, m: [] });
     const missed = since(key, channels, token);
     if (missed.m.length) return c.json(missed);
     return new Promise<Response>((resolve) => {

@@ -10,10 +10,12 @@ import { contentRoutes } from './routes/content.ts';
 import { guideRoutes } from './routes/guide.ts';
 import { itemRoutes } from './routes/items.ts';
 import { liveRoutes } from './routes/live.ts';
+import { pairingRoutes } from './routes/pairing.ts';
 import { partitionRoutes } from './routes/partitions.ts';
 import { pictureRoutes } from './routes/pictures.ts';
 import { playbackRoutes } from './routes/playback.ts';
 import { profileRoutes } from './routes/profiles.ts';
+import { registrationRoutes } from './routes/registration.ts';
 import { searchRoutes } from './routes/search.ts';
 import { sessionRoutes } from './routes/session.ts';
 import { startRoutes } from './routes/start.ts';
@@ -47,6 +49,8 @@ function createApi(service: Service) {
   const routes = [
     startRoutes(service),
     sessionRoutes(service),
+    pairingRoutes(service),
+    registrationRoutes(service),
     accountRoutes(service),
     profileRoutes(service),
     watchlistRoutes(service),
@@ -68,7 +72,7 @@ function createApi(service: Service) {
 }
 
 const BACK_END =
-  /^\/(api|1\/indexes|demo|playback|images|images-dev|vod-images|media|v2|fonts|log|crash|match-events)\b/;
+  /^\/(api|1\/indexes|demo|playback|images|images-dev|vod-images|media|v2|fonts|log|crash|match-events|tv)\b/;
 
 /** Starts the service with the app's pages; each call is a service of its own. */
 export async function startDemo({ port = 0, dist = 'dist', pages }: DemoOptions = {}) {

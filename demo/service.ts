@@ -89,6 +89,12 @@ export function createService() {
     };
   }
 
+  function sessionOf(claims: Claims | undefined) {
+    const account = accounts.find(({ id }) => id === claims?.sub);
+    const profile = account?.profiles.find(({ profileId }) => profileId === claims?.pro?.id);
+    return account && { account, profile };
+  }
+
   return {
     demo,
     tokens,
@@ -98,22 +104,19 @@ export function createService() {
     checkInGuest,
     bearer,
     /** The signed-in account and the profile its token names; nothing for guests. */
-    session(c: Context) {
-      const claims = tokens.read(bearer(c), 'access');
-      const account = accounts.find(({ id }) => id === claims?.sub);
-      const profile = account?.profiles.find(({ profileId }) => profileId === claims?.pro?.id);
-      return account && { account, profile };
-    },
-    /** The same viewer with another pair, for a refresh token that still counts. */
-    renew(refreshToken: string | undefined) {
+    session: (c: Context) => sessionOf(tokens.read(bearer(c), 'access')),
+    sessionOf,
+    /**
+     * Another pair for the same viewer. Changing over to a profile renews the access token only, so
+     * it is the last of those that tells the profile.
+     */
+    renew(refreshToken: string | undefined, lastAccess: string | undefined) {
       const claims = tokens.read(refreshToken, 'refresh');
       if (!claims) return undefined;
-      const account = accounts.find(({ id }) => id === claims.sub);
-      if (!account) return claims.gue ? checkInGuest(claims.sub) : undefined;
-      return signIn(
-        account,
-        account.profiles.find(({ profileId }) => profileId === claims.pro?.id),
-      );
+      const last = tokens.open(lastAccess);
+      const session = sessionOf(last?.sub === claims.sub ? last : claims);
+      if (session) return signIn(session.account, session.profile);
+      return claims.gue ? checkInGuest(claims.sub) : undefined;
     },
     setTenant(name: string) {
       tenant = name;

@@ -40,15 +40,21 @@ export function createTokens() {
     return `${text}.${signature(text)}`;
   }
 
+  /** The claims of a token of ours, even of one that has run out. */
+  function open(token: string | undefined): Claims | undefined {
+    const [header, payload, signed] = token?.split('.') ?? [];
+    if (!payload || signature(`${header}.${payload}`) !== signed) return undefined;
+    return JSON.parse(Buffer.from(payload, 'base64url').toString());
+  }
+
   return {
     sign,
-    /** The claims of a token of ours that still counts. */
+    open,
+    /** The claims of a token that still counts. */
     read(token: string | undefined, use: Claims['use']): Claims | undefined {
-      const [header, payload, signed] = token?.split('.') ?? [];
-      if (!payload || signature(`${header}.${payload}`) !== signed) return undefined;
-      const claims = JSON.parse(Buffer.from(payload, 'base64url').toString()) as Claims;
-      const isExpired = use === 'access' && claims.jti <= expiredUpTo;
-      return claims.use === use && !isExpired ? claims : undefined;
+      const claims = open(token);
+      const isExpired = use === 'access' && Number(claims?.jti) <= expiredUpTo;
+      return claims?.use === use && !isExpired ? claims : undefined;
     },
     /** Every access token given out so far is refused from now on. */
     expire() {

@@ -1,5 +1,5 @@
 import { type Context, Hono } from 'hono';
-import type { Account } from '../accounts.ts';
+import { type Account, preferencesOf } from '../accounts.ts';
 import { readBody, refuse } from '../answers.ts';
 import type { Service } from '../service.ts';
 
@@ -17,11 +17,12 @@ export const accountRoutes = (service: Service): Hono => {
   const account = (answer: Parameters<typeof forAccount>[1]) => forAccount(service, answer);
 
   app.get('/api/v2/user/preferences', (c) =>
-    c.json(service.session(c)?.account.preferences ?? { language: 'en_US' }),
+    c.json(preferencesOf(service.session(c)) ?? { language: 'en_US' }),
   );
   app.put(
     '/api/v2/user/preferences',
-    account(async (c, { preferences }) => {
+    account(async (c, viewer) => {
+      const { preferences } = service.session(c)?.profile ?? viewer;
       Object.assign(preferences, await readBody(c.req));
       return c.body(null, 204);
     }),
@@ -40,7 +41,10 @@ export const accountRoutes = (service: Service): Hono => {
   );
   app.delete(
     '/api/v4/user',
-    account((c) => c.body(null, 204)),
+    account((c, viewer) => {
+      service.accounts.splice(service.accounts.indexOf(viewer), 1);
+      return c.body(null, 204);
+    }),
   );
   app.put(
     '/api/v2/user/billing-details',
@@ -58,7 +62,9 @@ export const accountRoutes = (service: Service): Hono => {
     '/api/v1/parental-control',
     account(async (c, viewer) => {
       const { pin, status } = await readBody<{ pin: string; status: string }>(c.req);
-      if (viewer.parentalPin && pin !== viewer.parentalPin) return refuse(403, 'invalidPin');
+      // The PIN that switches the control on is the one that switches it off.
+      const isRight = viewer.isRestricted ? pin === viewer.parentalPin : /^\d{4}$/.test(pin ?? '');
+      if (!isRight) return refuse(403, 'invalidPin');
       viewer.parentalPin = pin;
       viewer.isRestricted = status === 'RESTRICTED';
       const profile = service.session(c)?.profile;

@@ -1,9 +1,17 @@
 import { type Context, Hono } from 'hono';
-import type { Profile } from '../accounts.ts';
+import { createProfile, type Profile } from '../accounts.ts';
 import { readBody, refuse } from '../answers.ts';
 import type { Service } from '../service.ts';
 import { forAccount } from './account.ts';
 import { notFound } from './lists.ts';
+
+/** What an editor may change: not whose profile it is, nor which is the main one. */
+const EDITABLE = new Set(['avatar', 'displayName', 'preferences', 'type']);
+
+const readFields = async (c: Context): Promise<Partial<Profile>> => {
+  const fields = Object.entries(await readBody<Profile>(c.req));
+  return Object.fromEntries(fields.filter(([name]) => EDITABLE.has(name)));
+};
 
 /** The profiles of an account, and the one PIN that guards the adults among them. */
 export const profileRoutes = (service: Service): Hono => {
@@ -47,16 +55,12 @@ export const profileRoutes = (service: Service): Hono => {
   app.post(
     '/api/v1/profile',
     account(async (c, viewer) => {
+      const fields = await readFields(c);
+      if (!fields.displayName) return refuse(400, 'anErrorOccured');
       made += 1;
-      const fields = await readBody<Profile>(c.req);
-      const profile = {
-        ...(fields as Profile),
-        profileId: `p-1${made}`,
-        category: 'SECONDARY' as const,
-        accountId: viewer.id,
-      };
-      viewer.profiles.push(profile);
-      return c.json({ id: profile.profileId });
+      const id = `p-1${made}`;
+      viewer.profiles.push(createProfile(viewer.id, id, fields.displayName, fields));
+      return c.json({ id });
     }),
   );
 
@@ -75,7 +79,7 @@ export const profileRoutes = (service: Service): Hono => {
     account(async (c, { profiles }) => {
       const profile = find(c, profiles);
       if (!profile) return notFound();
-      Object.assign(profile, await readBody<Profile>(c.req));
+      Object.assign(profile, await readFields(c));
       return c.body(null, 204);
     }),
   );

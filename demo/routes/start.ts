@@ -1,4 +1,6 @@
+import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
+import { preferencesOf } from '../accounts.ts';
 import { labelsFor } from '../labels.ts';
 import type { Service } from '../service.ts';
 import { audienceOf } from './lists.ts';
@@ -12,13 +14,15 @@ export const startRoutes = (service: Service): Hono => {
     const [, access, refresh] = c.req.header('authorization')?.match(/^Mixed (\S+) (\S+)$/) ?? [];
     const isGood = service.tokens.read(access, 'access');
     // A pair that has run out is renewed, one that is none of ours makes a guest.
-    const authentication = isGood ? undefined : (service.renew(refresh) ?? service.checkInGuest());
+    const authentication = isGood
+      ? undefined
+      : (service.renew(refresh, access) ?? service.checkInGuest());
     const claims = service.tokens.read(authentication?.authorisationToken ?? access, 'access');
-    const account = service.accounts.find(({ id }) => id === claims?.sub);
+    if (!c.req.header('x-device-id')) c.header('x-device-id', randomUUID());
     return c.json({
       authentication,
-      labels: labelsFor(c.req.header('accept-language')),
-      preferences: account?.preferences,
+      labels: labelsFor(c.req.header('accept-language'), demo.origin(c)),
+      preferences: preferencesOf(service.sessionOf(claims)),
       settings: demo.settings(c),
       menu: { menus: demo.catalogue.menus(audienceOf(demo, c)) },
       content: null,
@@ -30,7 +34,9 @@ export const startRoutes = (service: Service): Hono => {
     c.json({ menus: demo.catalogue.menus(audienceOf(demo, c)) }),
   );
   app.get('/api/v2/menu-items', (c) => c.json([]));
-  app.get('/api/v2/label', (c) => c.json(labelsFor(c.req.header('accept-language'))));
+  app.get('/api/v2/label', (c) =>
+    c.json(labelsFor(c.req.header('accept-language'), demo.origin(c))),
+  );
   app.post('/api/v2/texts', (c) =>
     c.json({
       defaultLocale: { language: 'en', region: 'US' },

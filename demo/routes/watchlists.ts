@@ -23,6 +23,7 @@ const isSame = (entry: Entry, contentType: string | undefined, id: string | unde
 export const watchlistRoutes = (service: Service): Hono => {
   const { demo } = service;
   const app = new Hono();
+  let made = 0;
   const account = (answer: Parameters<typeof forAccount>[1]) => forAccount(service, answer);
 
   const itemsOf = (c: Context, entries: Entry[]) =>
@@ -74,7 +75,8 @@ export const watchlistRoutes = (service: Service): Hono => {
     account(async (c, { watchlists, id: owner }) => {
       const { name } = await readBody<{ name: string }>(c.req);
       if (!name) return refuse(400, 'anErrorOccured');
-      const id = `w${watchlists.length + 100}`;
+      made += 1;
+      const id = `w${made + 100}`;
       watchlists.unshift({ id, name, ownership: 'OWNED', owner, content: [] });
       return c.json({ id });
     }),
