@@ -114,6 +114,9 @@ ${times(34, () => {
 })}`;
 }
 
+/** How bright windows are. Those alike are one outline: a town has hundreds of them. */
+const WINDOW_LIGHTS = [0.45, 0.65, 0.85];
+
 /** Houses or towers side by side, some of their windows lit. */
 export function buildings(
   canvas: Canvas,
@@ -124,6 +127,7 @@ export function buildings(
 ) {
   const { width, height, light, random } = canvas;
   const colour = atDepth(canvas, near);
+  const lit = WINDOW_LIGHTS.map(() => '');
   let drawn = '';
   for (let x = -width * 0.02; x < width; ) {
     const w = width * between(random, widest * 0.5, widest);
@@ -133,20 +137,19 @@ export function buildings(
     if (random() > 0.6)
       drawn += rect(x + w * 0.45, top - h * 0.12, w * 0.06, h * 0.14, `fill="${colour}"`);
     const size = height * 0.014;
-    drawn += times(near > 0.4 ? 9 : 4, () =>
-      random() > (light.isDark ? 0.25 : 0.8)
-        ? rect(
-            x + w * between(random, 0.1, 0.85),
-            top + h * between(random, 0.08, 0.9),
-            size * 0.7,
-            size,
-            `fill="${light.glow}" opacity="${round(0.4 + random() * 0.5)}"`,
-          )
-        : '',
-    );
+    for (let window = near > 0.4 ? 9 : 4; window > 0; window -= 1) {
+      if (random() <= (light.isDark ? 0.25 : 0.8)) continue;
+      const left = round(x + w * between(random, 0.1, 0.85));
+      const up = round(top + h * between(random, 0.08, 0.9));
+      const lamp = Math.floor(random() * WINDOW_LIGHTS.length);
+      lit[lamp] += `M${left} ${up}h${round(size * 0.7)}v${round(size)}h${-round(size * 0.7)}z`;
+    }
     x += w;
   }
-  return drawn;
+  const windows = lit.map(
+    (outline, lamp) => `<path d="${outline}" opacity="${WINDOW_LIGHTS[lamp]}"/>`,
+  );
+  return `${drawn}<g fill="${light.glow}">${windows.join('')}</g>`;
 }
 
 /** Somebody seen against the light, standing on a line: with or without a hat, a coat, a bag. */

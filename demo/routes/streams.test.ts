@@ -1,0 +1,65 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import type { Demo } from '../context.ts';
+import { signedStream, streamExtras, streamRoutes } from './streams.ts';
+
+const ORIGIN = 'http://tv';
+const app = streamRoutes({ origin: () => ORIGIN } as unknown as Demo);
+const statusOf = async (address: string | URL) => (await app.request(String(address))).status;
+const textOf = async (address: string | URL) => (await app.request(String(address))).text();
+
+/** The addresses that a playlist names, as a player resolves them. */
+const addressesIn = async (playlist: string | URL) =>
+  [...(await textOf(playlist)).matchAll(/URI="([^"]+)"|^([^#\s].*)$/gm)].map(
+    ([, inTag, line]) => new URL(inTag ?? line ?? '', playlist),
+  );
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+describe('signed streams', () => {
+  it.each(['harbour-lights', 'short-3', 'live'] as const)(
+    'hands the signature of %s on to every track and part',
+    async (name) => {
+      const tracks = await addressesIn(signedStream(ORIGIN, name).hls);
+      expect(tracks).toHaveLength(4);
+      for (const track of tracks) {
+        const parts = await addressesIn(track);
+        expect(await Promise.all(parts.map(statusOf))).toEqual(parts.map(() => 200));
+        const unsigned = new URL(parts.at(-1)?.pathname ?? '', ORIGIN);
+        expect(await statusOf(unsigned)).toBe(403);
+      }
+    },
+  );
+
+  it('refuses what is forged, meant for another stream or out of date', async () => {
+    const { hls } = signedStream(ORIGIN, 'short-1');
+    const later = new URL(hls);
+    later.searchParams.set('until', String(Date.now() + 1e12));
+    expect(await statusOf(hls)).toBe(200);
+    expect(await statusOf(later)).toBe(403);
+    expect(await statusOf(hls.replace('short-1', 'short-2'))).toBe(403);
+    vi.useFakeTimers({ now: Date.now() + 24 * 3_600_000 });
+    expect(await statusOf(hls)).toBe(403);
+  });
+
+  it('keeps one stream broken and one expired', async () => {
+    expect(await statusOf(signedStream(ORIGIN, 'broken').hls)).toBe(404);
+    expect(await statusOf(signedStream(ORIGIN, 'expired').dash)).toBe(403);
+  });
+});
+
+it('gives each chapter a picture that can be fetched', async () => {
+  const { chapters, thumbnails } = streamExtras(ORIGIN, 'harbour-lights');
+  const cues = async (address: string) =>
+    (await textOf(address))
+      .split('\n\n')
+      .slice(1)
+      .map((cue) => cue.split('\n') as [time: string, text: string]);
+  const [titles, pictures] = [await cues(chapters), await cues(thumbnails)];
+  expect(titles.length).toBeGreaterThan(1);
+  expect(pictures.map(([time]) => time)).toEqual(titles.map(([time]) => time));
+  expect(await Promise.all(pictures.map(([, url]) => statusOf(url)))).toEqual(
+    titles.map(() => 200),
+  );
+});
