@@ -19,7 +19,8 @@ type TranslationOptions = {
   shouldBypassStorageService?: boolean;
 };
 
-const isLabelFile = (file: unknown): file is LabelFile => {
+/** Whether the file holds the texts of the language it selects; an error page, say, holds none. */
+export const isLabelFile = (file: unknown): file is LabelFile => {
   const { selected_locale: locale, translations } = (file ?? {}) as Partial<LabelFile>;
   return Boolean(locale && translations?.[locale]);
 };

@@ -2,7 +2,7 @@ import { $http } from '../core/http/instances';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
 import { $storage } from '../core/storage';
-import { type LabelFile, Translation } from './Translation';
+import { isLabelFile, type LabelFile, Translation } from './Translation';
 
 export const $translation = new Translation({
   storageProvider: $storage,
@@ -18,7 +18,7 @@ export async function setupTranslations(file: LabelFile | null | undefined): Pro
   try {
     const chosen = await $storage.get(Translation.KEY_SELECTED_LOCALE);
     if (chosen) Platform.setLocale(chosen);
-    if (!file) throw new Error('The start-up answer holds no labels');
+    if (!isLabelFile(file)) throw new Error('The start-up answer holds no labels');
     const isOtherLanguage = Boolean(chosen) && chosen !== file.selected_locale;
     if (isOtherLanguage && (await $translation.hydrate())) return;
     await $translation.update(file);
