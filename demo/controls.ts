@@ -27,7 +27,8 @@ type ForcedAnswer = {
   drop?: boolean;
 };
 
-const LOGGED_REQUESTS = 2000;
+/** A long journey's worth, with its pictures and pieces of film. */
+const LOGGED_REQUESTS = 5000;
 
 function parseBody(text: string): unknown {
   if (!text) return undefined;
@@ -72,10 +73,11 @@ export function createControls(service: () => Service, reset: () => void) {
       path: url.pathname,
       query: readQuery(url),
       headers: c.req.header(),
-      body: parseBody(await c.req.raw.clone().text()),
+      body: c.req.method === 'GET' ? undefined : parseBody(await c.req.raw.clone().text()),
       status: 0,
     };
-    log = [...log.slice(1 - LOGGED_REQUESTS), entry];
+    log.push(entry);
+    if (log.length > LOGGED_REQUESTS) log.shift();
 
     const answer = takeForced(c);
     if (answer?.delay) await new Promise((resolve) => setTimeout(resolve, answer.delay));
@@ -111,6 +113,7 @@ export function createControls(service: () => Service, reset: () => void) {
   });
   routes.post('/demo/answer', async (c) => {
     const answer: ForcedAnswer = await c.req.json();
+    if (!answer.path) return refuse(400, 'Which path? {"path":"/v4/content"}');
     forced.push({ ...answer, times: answer.times ?? 1 });
     return c.json({});
   });

@@ -1,6 +1,8 @@
-import { existsSync, readFileSync, statSync } from 'node:fs';
+import { existsSync, statSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
-import { gzipSync } from 'node:zlib';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
 import type { MiddlewareHandler } from 'hono';
 
 const TYPES: Record<string, string> = {
@@ -20,46 +22,65 @@ const TYPES: Record<string, string> = {
 
 const COMPRESSED = new Set(['.html', '.js', '.css', '.json', '.svg', '.ttf']);
 
-type Page = { modified: number; plain: Buffer; zipped?: Buffer };
+const encoders = {
+  br: (plain: Buffer) =>
+    promisify(brotliCompress)(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }),
+  gzip: (plain: Buffer) => promisify(gzip)(plain),
+  identity: async (plain: Buffer) => plain,
+};
+type Encoding = keyof typeof encoders;
+
+/** The bundler's names change with what is in the file. */
+const HASHED = /\/assets\/.*-[\w-]{8}\.\w+$/;
+
+function decode(path: string) {
+  try {
+    return normalize(decodeURIComponent(path));
+  } catch {
+    return undefined;
+  }
+}
+
+const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false;
 
 /** Serves the two builds: the Android TV one at "/", the web one at "/web/". */
 export function servePages(dist: string): MiddlewareHandler {
-  const cache = new Map<string, Page>();
+  const cache = new Map<string, { modified: number; bytes: Promise<Buffer> }>();
 
-  function read(file: string): Page {
+  /** Each file is read and compressed once, and again after a new build. */
+  function read(file: string, encoding: Encoding) {
+    const key = `${encoding} ${file}`;
     const modified = statSync(file).mtimeMs;
-    const known = cache.get(file);
-    if (known?.modified === modified) return known;
-    const plain = readFileSync(file);
-    const page = {
-      modified,
-      plain,
-      zipped: COMPRESSED.has(extname(file)) ? gzipSync(plain) : undefined,
-    };
-    cache.set(file, page);
-    return page;
+    const known = cache.get(key);
+    if (known?.modified === modified) return known.bytes;
+    const bytes = readFile(file).then(encoders[encoding]);
+    cache.set(key, { modified, bytes });
+    return bytes;
   }
 
   return async (c, next) => {
-    if (c.req.method !== 'GET') return next();
-    const path = normalize(decodeURIComponent(c.req.path));
+    const path = decode(c.req.path);
+    if (!path || !['GET', 'HEAD'].includes(c.req.method)) return next();
     const [build, inside] = /^\/web(\/|$)/.test(path)
       ? ['web', path.slice('/web'.length)]
       : ['androidtv', path];
-    const asked = join(dist, build, inside.endsWith('/') || !inside ? 'index.html' : inside);
-    const isFile = existsSync(asked) && statSync(asked).isFile();
-    // An address without a file is one of the app's own.
-    const file = isFile || extname(inside) ? asked : join(dist, build, 'index.html');
+    const index = join(dist, build, 'index.html');
+    const asked = join(dist, build, inside);
+    // An address that names no file is one of the app's own.
+    const isPlace = !extname(inside) && !inside.startsWith('/assets/');
+    const file = !isFile(asked) && isPlace ? index : asked;
     if (!existsSync(file)) return next();
 
-    const { plain, zipped } = read(file);
-    const isZipped = zipped && c.req.header('accept-encoding')?.includes('gzip');
-    const isLasting = path.includes('/assets/');
-    return new Response(new Uint8Array(isZipped ? zipped : plain), {
+    const accepted = c.req.header('accept-encoding') ?? '';
+    const encoding = COMPRESSED.has(extname(file))
+      ? ((['br', 'gzip'] as const).find((name) => accepted.includes(name)) ?? 'identity')
+      : 'identity';
+    return new Response(new Uint8Array(await read(file, encoding)), {
       headers: {
         'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
-        'cache-control': isLasting ? 'public, max-age=31536000, immutable' : 'no-cache',
-        ...(isZipped && { 'content-encoding': 'gzip' }),
+        'cache-control': HASHED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+        vary: 'accept-encoding',
+        ...(encoding !== 'identity' && { 'content-encoding': encoding }),
       },
     });
   };

@@ -37,6 +37,11 @@ export type DemoOptions = {
 /** Signing in and starting up must work with a token that has run out. */
 const NEEDS_NO_TOKEN = /\/(login|token|init|reset-password)\b/;
 
+const failed = (error: Error) => {
+  console.error(error);
+  return refuse(500, 'internalError');
+};
+
 function createApi(service: Service) {
   const { demo } = service;
   const api = new Hono();
@@ -67,7 +72,8 @@ function createApi(service: Service) {
     service.pubsub.routes,
   ];
   for (const route of routes) api.route('/', route);
-  api.all('/api/*', () => refuse(404, 'notFound'));
+  api.notFound(() => refuse(404, 'notFound'));
+  api.onError(failed);
   return api;
 }
 
@@ -87,23 +93,27 @@ export async function startDemo({ port = 0, dist = 'dist', pages }: DemoOptions 
 
   const app = new Hono();
   app.route('/', controls.routes);
-  app.use('/api/*', controls.observe);
-  app.use('/1/indexes/*', controls.observe);
   app.use('*', async (c, next) => {
-    const tenant = c.req.query('tenant');
-    if (tenant && isTenant(tenant) && !BACK_END.test(c.req.path)) service.setTenant(tenant);
     if (!BACK_END.test(c.req.path)) return next();
-    return api.fetch(c.req.raw, c.env);
+    return controls.observe(c, async () => {
+      c.res = await api.fetch(c.req.raw, c.env);
+    });
   });
   app.use('*', servePages(dist));
-  app.onError((error) => {
-    console.error(error);
-    return refuse(500, 'internalError');
-  });
+  app.onError(failed);
+
+  /** "?tenant=classic" on the page's address, for a person trying things out. */
+  const chooseTenant = (address: string) => {
+    const tenant = new URLSearchParams(address.split('?')[1]).get('tenant');
+    if (tenant && isTenant(tenant)) service.setTenant(tenant);
+  };
 
   const listener = getRequestListener(app.fetch);
   const server = createServer((request, response) => {
-    if (pages && !BACK_END.test(request.url ?? '/')) pages(request, response);
+    const address = request.url ?? '/';
+    const isPage = !BACK_END.test(address);
+    if (isPage) chooseTenant(address);
+    if (pages && isPage) pages(request, response);
     else listener(request, response);
   });
   await new Promise<void>((resolve, reject) => {
