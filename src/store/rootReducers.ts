@@ -14,6 +14,7 @@ import { watchlistReducer } from '../data/user/watchlist/reducer';
 import { epgReducer } from '../epg/data/epgReducer';
 import { externalEPGReducer } from '../epg/data/externalEpg';
 import { videoPlayerStatusReducer } from '../playback/session/videoPlayerStatus';
+import { subtitlesCustomisationReducer } from '../player-overlays/captions/SubtitlesCustomisation';
 import { overlayReducer } from '../ui/overlays/overlayReducer';
 import { appLifecycleReducer } from './slices/appLifecycle';
 import { appLocusReducer } from './slices/appLocus';
@@ -41,6 +42,7 @@ export const rootReducers = {
   screenSaver: screenSaverReducer,
   season: seasonReducer,
   series: seriesReducer,
+  subtitlesCustomisation: subtitlesCustomisationReducer,
   videoPlayerStatus: videoPlayerStatusReducer,
   userProfile: userProfileReducer,
   watchlist: watchlistReducer,

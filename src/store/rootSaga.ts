@@ -10,6 +10,7 @@ import { userProfileSagas } from '../data/user/userProfile/sagas';
 import { watchlistSagas } from '../data/user/watchlist/sagas';
 import { epgSagas } from '../epg/data/epgRequests';
 import { externalEPGSagas } from '../epg/data/externalEpg';
+import { subtitlesCustomisationSagas } from '../player-overlays/captions/SubtitlesCustomisation';
 
 /**
  * The watchers that run from the start. To add a domain's, spread its list here; each handler in it
@@ -25,6 +26,7 @@ const rootSagas: Effect[] = [
   ...userProfileSagas,
   ...seasonSagas,
   ...seriesSagas,
+  ...subtitlesCustomisationSagas,
   ...watchlistSagas,
   ...liveEventSagas,
 ];
