@@ -1,7 +1,8 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { get } from 'node:http';
+import { get, type IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { text } from 'node:stream/consumers';
 import { expect, onTestFinished, test } from 'vitest';
 import { startDemo } from './server.ts';
 import { claimsOf, openDemo } from './testClient.ts';
@@ -98,10 +99,9 @@ test('both builds are served, compressed, and nothing outside them', async () =>
   expect((await ask('GET', '/assets/fonts/None')).status).toBe(404);
   // The client would tidy these addresses up before it sends them.
   for (const path of ['/../secret.txt', '/%2e%2e/secret.txt', '/..%2fsecret.txt', '/%E0%A4%A']) {
-    const status = await new Promise((resolve) =>
-      get(url, { path }, (answer) => resolve(answer.resume().statusCode)),
-    );
-    expect([path, status]).toEqual([path, 404]);
+    const answer = await new Promise<IncomingMessage>((resolve) => get(url, { path }, resolve));
+    expect([400, 404], path).toContain(answer.statusCode);
+    expect(await text(answer), path).not.toContain('secret');
   }
 });
 
