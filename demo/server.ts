@@ -7,6 +7,7 @@ import { createControls } from './controls.ts';
 import { servePages } from './pages.ts';
 import { accountRoutes } from './routes/account.ts';
 import { contentRoutes } from './routes/content.ts';
+import { fighterRoutes } from './routes/fighters.ts';
 import { guideRoutes } from './routes/guide.ts';
 import { itemRoutes } from './routes/items.ts';
 import { liveRoutes } from './routes/live.ts';
@@ -64,6 +65,7 @@ function createApi(service: Service) {
     itemRoutes(demo),
     liveRoutes(demo),
     guideRoutes(demo),
+    fighterRoutes(demo),
     playbackRoutes(demo),
     viewRoutes(demo),
     searchRoutes(demo),

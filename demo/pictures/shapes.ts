@@ -152,7 +152,7 @@ export function buildings(
   return `${drawn}<g fill="${light.glow}">${windows.join('')}</g>`;
 }
 
-/** Somebody seen against the light, standing on a line: with or without a hat, a coat, a bag. */
+/** Somebody seen against the light, standing on a line with their hands in their pockets. */
 export function person(
   { light, random }: Canvas,
   x: number,
@@ -160,72 +160,30 @@ export function person(
   size: number,
   colour = light.ground,
 ) {
-  const at = (across: number, up: number) => [x + across * size, foot - up * size] as const;
-  const limb = (width: number, ...points: (readonly [number, number])[]) =>
-    path(
-      points.flatMap(([px, py], index) => [index ? 'L' : 'M', px, py]),
-      `fill="none" stroke="${colour}" stroke-width="${round(size * width)}" stroke-linecap="round" stroke-linejoin="round"`,
-    );
-  const stride = between(random, 0.02, 0.09);
-  const swing = between(random, 0.02, 0.07);
-  const hasCoat = random() > 0.5;
-  const hem = hasCoat ? 0.3 : 0.47;
-  const [left, right] = [at(-0.085, 0.79), at(0.085, 0.79)];
-  const coat = path(
-    [
-      'M',
-      ...left,
-      'Q',
-      ...at(0, 0.86),
-      ...right,
-      'L',
-      ...at(hasCoat ? 0.12 : 0.075, hem),
-      'L',
-      ...at(hasCoat ? -0.12 : -0.075, hem),
-      'Z',
-    ],
-    `fill="${colour}" stroke="${colour}" stroke-width="${round(size * 0.03)}" stroke-linejoin="round"`,
-  );
-  const [hx, hy] = at(0.005, 0.925);
-  const bag =
-    random() > 0.7
-      ? rect(
-          x + size * (0.1 + swing),
-          foot - size * 0.42,
-          size * 0.13,
-          size * 0.12,
-          `rx="${round(size * 0.02)}" fill="${colour}"`,
-        )
-      : '';
-  const hat =
-    random() > 0.72
-      ? path(
-          [
-            'M',
-            hx - size * 0.1,
-            hy - size * 0.035,
-            'H',
-            hx + size * 0.1,
-            'M',
-            hx - size * 0.05,
-            hy - size * 0.07,
-            'H',
-            hx + size * 0.05,
-          ],
-          `stroke="${colour}" stroke-width="${round(size * 0.035)}" stroke-linecap="round"`,
-        )
-      : '';
-  return [
-    limb(0.07, at(-0.03, 0.5), at(-0.045, 0.25), at(-0.04 - stride, 0.02)),
-    limb(0.07, at(0.03, 0.5), at(0.045, 0.25), at(0.03 + stride, 0.02)),
-    limb(0.045, left, at(-0.12 - swing, 0.62), at(-0.1 - swing, 0.45)),
-    limb(0.045, right, at(0.12 + swing, 0.62), at(0.12 + swing, 0.45)),
-    coat,
-    `<ellipse cx="${round(hx)}" cy="${round(hy)}" rx="${round(size * 0.052)}" ry="${round(size * 0.065)}" fill="${colour}"/>`,
-    hat,
-    bag,
-  ].join('');
+  const side = random() > 0.5 ? 1 : -1;
+  const stride = between(random, 0.01, 0.05);
+  const hem = random() > 0.5 ? 0.27 : 0.45;
+  const headwear = HEADWEAR[Math.floor(random() * HEADWEAR.length)];
+  const bag = random() > 0.7 ? BAG : '';
+  const leg = (hip: number, ankle: number) =>
+    `M${hip - 44} -480L${ankle - 20} -20Q${ankle} 4 ${ankle + 46} 0L${ankle + 22} -40L${hip + 40} -480Z`;
+  const body = `M-32 -885Q-38 -848 -84 -836Q-128 -824 -136 -762L-156 -610Q-158 -556 -116 -520L-${hem < 0.4 ? 128 : 92} -${hem * 1000}H${hem < 0.4 ? 122 : 92}L116 -520Q158 -556 154 -610L136 -762Q128 -824 84 -836Q38 -848 32 -885Z`;
+  const legs = leg(-44, Math.round(-50 - stride * 1000)) + leg(44, Math.round(46 + stride * 1000));
+  // Drawn a thousand units tall, so that its outlines read as whole numbers.
+  return `<g transform="translate(${round(x)} ${round(foot)}) scale(${((side * size) / 1000).toFixed(3)} ${(size / 1000).toFixed(3)})" fill="${colour}"><path d="${legs}${body}"/><ellipse cx="6" cy="-934" rx="47" ry="62"/>${headwear}${bag}</g>`;
 }
+
+/** Bare, a hat, long hair, a bun, a woollen cap. */
+const HEADWEAR = [
+  '',
+  '<path d="M-92 -962Q6 -940 104 -962L58 -976L50 -1034Q6 -1050 -38 -1034L-46 -976Z"/>',
+  '<path d="M-50 -940Q-54 -1008 6 -1006Q66 -1008 60 -930L72 -815H-62Z"/>',
+  '<circle cx="-18" cy="-1004" r="27"/>',
+  '<path d="M-46 -950Q-48 -1016 6 -1016Q60 -1016 58 -950Z"/><circle cx="6" cy="-1020" r="15"/>',
+];
+
+const BAG =
+  '<path d="M-84 -830L120 -560" stroke="#fff" stroke-opacity=".14" stroke-width="12"/><rect x="84" y="-580" width="118" height="120" rx="18"/>';
 
 export const pine = (x: number, foot: number, size: number, colour: string) =>
   path(

@@ -15,6 +15,7 @@ import { epgReducer } from '../epg/data/epgReducer';
 import { externalEPGReducer } from '../epg/data/externalEpg';
 import { videoPlayerStatusReducer } from '../playback/session/videoPlayerStatus';
 import { subtitlesCustomisationReducer } from '../player-overlays/captions/SubtitlesCustomisation';
+import { fighterProfileReducers } from '../sports/fighterProfile/reducer';
 import { overlayReducer } from '../ui/overlays/overlayReducer';
 import { appLifecycleReducer } from './slices/appLifecycle';
 import { appLocusReducer } from './slices/appLocus';
@@ -34,6 +35,7 @@ export const rootReducers = {
   editProfile: editProfileReducer,
   epg: epgReducer,
   externalEPG: externalEPGReducer,
+  fighterProfile: fighterProfileReducers,
   liveEvent: liveEventReducer,
   menu: menuReducer,
   overlay: overlayReducer,

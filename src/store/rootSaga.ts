@@ -11,6 +11,7 @@ import { watchlistSagas } from '../data/user/watchlist/sagas';
 import { epgSagas } from '../epg/data/epgRequests';
 import { externalEPGSagas } from '../epg/data/externalEpg';
 import { subtitlesCustomisationSagas } from '../player-overlays/captions/SubtitlesCustomisation';
+import { fighterProfileSagas } from '../sports/fighterProfile/sagas';
 
 /**
  * The watchers that run from the start. To add a domain's, spread its list here; each handler in it
@@ -20,6 +21,7 @@ const rootSagas: Effect[] = [
   ...accountSagas,
   ...epgSagas,
   ...externalEPGSagas,
+  ...fighterProfileSagas,
   ...menuSagas,
   ...partitionsSagas,
   ...profileSagas,
