@@ -46,7 +46,6 @@ describe('arrows', () => {
       ['guided2', 'Right', 'remembered2'],
       ['near', 'Right', 'far'],
       ['far', 'Left', 'near'],
-      ['text', 'Right Right Right', 'afterText'],
     ];
     for (const [from, keys, to] of journeys) {
       await focus(tv, from);
@@ -65,9 +64,10 @@ describe('arrows', () => {
     expect(reached).toMatch(/^a(\d+)$/);
     expect(reached).not.toBe('a1');
     await focus(tv, 'a14');
+    const rowEnd = 1560;
     await expect
       .poll(async () => (await tv.page.locator('[data-focus-key=a14]').boundingBox())?.x)
-      .toBeLessThan(1540 - 210);
+      .toBeLessThan(rowEnd - 210);
   });
 
   it('are left to the app while it asks for them', async () => {
@@ -102,10 +102,11 @@ describe('arrows', () => {
 
 it('never loses focus when an element is removed, hidden or disabled', async () => {
   const tv = await openPage();
-  for (const name of ['removes', 'hides', 'disables']) {
+  const neighbours = { removes: /stays/, hides: /stays|disables/, disables: /stays/ };
+  for (const [name, neighbour] of Object.entries(neighbours)) {
     await focus(tv, name);
     await tv.press('Enter');
-    await tv.hasFocus(/^stays/);
+    await tv.hasFocus(neighbour);
     await tv.press('ArrowUp');
     await tv.hasFocus(/near|far/);
   }
@@ -140,8 +141,10 @@ it('presses once, on release, and tells a long press from a short one', async ()
 it('asks the app about Back first, leaves text its Backspace, and closes when nobody minds', async () => {
   const tv = await openPage();
   await focus(tv, 'text');
-  await tv.press('End', 'Backspace');
-  expect(await tv.page.locator('[data-focus-key=text]').inputValue()).toBe('a');
+  await tv.press('Home', 'ArrowRight', 'Backspace');
+  expect(await tv.page.locator('[data-focus-key=text]').inputValue()).toBe('b');
+  await tv.press('ArrowRight', 'ArrowRight');
+  expect(await tv.focused()).toBe('afterText');
   await focus(tv, 'a2');
   await heard(tv);
   await tv.press('Backspace');

@@ -99,16 +99,21 @@ export function Unreachable() {
 
 /** Each of these takes itself away when pressed. */
 export function Vanishing() {
-  const [gone, setGone] = useState('');
+  const [gone, setGone] = useState<string[]>([]);
+  const leave = (how: string) => setGone([...gone, how]);
   return (
     <Section title="Press one: it goes, and its neighbour takes over">
       <Card name="stays1" />
-      {gone !== 'removed' && <Card name="removes" onPress={() => setGone('removed')} />}
+      {!gone.includes('removed') && <Card name="removes" onPress={() => leave('removed')} />}
       <Card name="stays2" />
-      <View style={gone === 'hidden' && styles.hidden}>
-        <Card name="hides" onPress={() => setGone('hidden')} />
+      <View style={gone.includes('hidden') && styles.hidden}>
+        <Card name="hides" onPress={() => leave('hidden')} />
       </View>
-      <Card name="disables" disabled={gone === 'disabled'} onPress={() => setGone('disabled')} />
+      <Card
+        name="disables"
+        disabled={gone.includes('disabled')}
+        onPress={() => leave('disabled')}
+      />
       <Card name="stays3" />
     </Section>
   );

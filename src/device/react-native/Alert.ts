@@ -16,7 +16,7 @@ const STYLES = `
 .tv-alert button { min-width: 18vh; padding: 1.5vh 3.2vh; border: 0; border-radius: 1.1vh; outline: 0;
   background: #3a3b44; color: inherit; font: inherit; font-weight: 600; transition: scale .12s ease-out }
 .tv-alert button[data-focused='true'] { background: #fff; color: #17181c; scale: 1.06 }
-@keyframes tv-alert { from { opacity: 0 } }`;
+@keyframes tv-alert { from { opacity: .1 } }`;
 
 const waiting: Request[] = [];
 let open: { request: Request; dialog: HTMLElement } | undefined;

@@ -1,15 +1,8 @@
-import {
-  candidatesIn,
-  canHoldFocus,
-  createReachTest,
-  DIALOG,
-  FOCUSABLE,
-  frontScope,
-  GUIDE,
-  scrollersOf,
-} from './candidates';
+import { candidatesIn, canHoldFocus, DIALOG, FOCUSABLE, frontScope, GUIDE } from './candidates';
+import { boxesOf, forgetLayout, scrollersOf } from './layout';
 import { type Box, type Direction, nearest } from './nearest';
 import { isTelevision } from './Platform';
+import { createReachTest } from './reach';
 import { sendRemoteEvent } from './remote';
 
 /** Focus lives in the page, not in React: a move touches two elements and redraws nothing. */
@@ -61,7 +54,7 @@ function enter(element: HTMLElement, previous?: HTMLElement) {
 function setFocus(next: HTMLElement) {
   if (next === focused && next.dataset.focused === 'true') return;
   const previous = focused === next ? undefined : focused;
-  const box = next.getBoundingClientRect();
+  const [box] = boxesOf([next]) as [Box];
   focused = next;
   lastBox = box;
   lastAncestors = ancestorsOf(next);
@@ -102,6 +95,7 @@ function focusInto(target: Element, passed: Element[] = []): boolean {
 export function openDialog(first: HTMLElement) {
   // In the web build the app marks its focused element itself.
   focused ??= document.querySelector<HTMLElement>('[data-focused="true"]') ?? undefined;
+  forgetLayout();
   setFocus(first);
 }
 
@@ -143,16 +137,15 @@ export function moveFocus(direction: Direction) {
   if (!current || !holdsFocus()) return recoverFocus();
   if (focusNamedNeighbour(current, direction)) return;
   const trap = current.closest(`[data-trap~="${direction}"], ${DIALOG}`);
-  const from = current.getBoundingClientRect();
   const elements = candidatesIn(trap ?? document.body, current);
-  const boxes = elements.map((element) => element.getBoundingClientRect());
-  const isReachable = createReachTest();
+  const [from, ...boxes] = boxesOf([current, ...elements]) as [Box, ...Box[]];
+  const isReachable = createReachTest(current);
   for (;;) {
     const index = nearest(from, boxes, direction);
     const [element] = index < 0 ? [] : elements.splice(index, 1);
     if (!element) return;
-    const [box] = boxes.splice(index, 1);
-    if (box?.width && box.height && isReachable(element) && focusInto(element)) return;
+    boxes.splice(index, 1);
+    if (isReachable(element) && focusInto(element)) return;
   }
 }
 
@@ -168,18 +161,19 @@ export function recoverFocus() {
     const opener = openers.get(ancestor);
     if (opener && front.contains(opener) && focusInto(opener)) return;
     if (!ancestor.isConnected || !front.contains(ancestor)) continue;
-    const neighbours = candidatesIn(ancestor, focused)
-      .map((element) => ({ element, distance: distanceToLast(element) }))
+    const elements = candidatesIn(ancestor, focused);
+    const neighbours = boxesOf(elements)
+      .map((box, index) => ({ element: elements[index], distance: distanceToLast(box) }))
       .sort((one, other) => one.distance - other.distance);
-    if (neighbours.some(({ element }) => isReachable(element) && focusInto(element))) return;
+    if (neighbours.some(({ element }) => element && isReachable(element) && focusInto(element)))
+      return;
   }
   const inFront = [...front.querySelectorAll('[data-trap="up down left right"]')].reverse();
   if (inFront.some((box) => isReachable(box) && focusInto(box))) return;
   focusInto(front);
 }
 
-function distanceToLast(element: Element) {
-  const { left, top, right, bottom } = element.getBoundingClientRect();
+function distanceToLast({ left, top, right, bottom }: Box) {
   const from = lastBox ?? { left: 0, top: 0, right: 0, bottom: 0 };
   return Math.hypot(left + right - from.left - from.right, top + bottom - from.top - from.bottom);
 }
@@ -196,10 +190,11 @@ function overhang(start: number, end: number, from: number, to: number) {
 
 function reveal(element: HTMLElement, box: Box) {
   let { left, top, right, bottom } = box;
-  for (const { box: scroller, overflowX, overflowY } of scrollersOf(element)) {
+  for (const { box: scroller, scrollsX, scrollsY } of scrollersOf(element)) {
+    if (!scrollsX && !scrollsY) continue;
     const frame = scroller.getBoundingClientRect();
-    const byX = /auto|scroll/.test(overflowX) ? overhang(left, right, frame.left, frame.right) : 0;
-    const byY = /auto|scroll/.test(overflowY) ? overhang(top, bottom, frame.top, frame.bottom) : 0;
+    const byX = scrollsX ? overhang(left, right, frame.left, frame.right) : 0;
+    const byY = scrollsY ? overhang(top, bottom, frame.top, frame.bottom) : 0;
     if (!byX && !byY) continue;
     const now = performance.now();
     const behavior = now - lastScroll < SCROLL_PAUSE ? 'instant' : 'smooth';
@@ -214,24 +209,29 @@ function reveal(element: HTMLElement, box: Box) {
 
 let isCheckPlanned = false;
 
-/** Looks after the next frame's changes whether focus still stands. */
-function planCheck() {
+/** After the next frame: does focus still stand, and where is everything for the next press? */
+function layoutChanged() {
+  forgetLayout();
   if (isCheckPlanned) return;
   isCheckPlanned = true;
   requestAnimationFrame(() => {
     isCheckPlanned = false;
     recoverFocus();
+    setTimeout(() => boxesOf([...document.querySelectorAll(FOCUSABLE)]));
   });
 }
 
 /** Takes care from now on that something has focus as long as anything can. */
 export function watchFocus() {
-  new MutationObserver(planCheck).observe(document.documentElement, {
+  new MutationObserver(layoutChanged).observe(document.documentElement, {
     childList: true,
     subtree: true,
+    characterData: true,
     attributeFilter: ['style', 'class', 'data-focused', 'hidden'],
   });
-  document.addEventListener('transitionend', planCheck);
+  for (const event of ['transitionend', 'animationend', 'load', 'resize']) {
+    window.addEventListener(event, layoutChanged, true);
+  }
   // A text field that the app focuses itself, and the mouse of someone who tries the page out.
   for (const event of ['focusin', 'pointerdown'] as const) {
     document.addEventListener(

@@ -26,12 +26,13 @@ function turn({ left, top, right, bottom }: Box, direction: Direction): Box {
   }
 }
 
-const isAhead = (from: Box, box: Box) =>
-  box.right > from.right + TOLERANCE &&
-  (box.left > from.left + TOLERANCE || box.left >= from.right - TOLERANCE);
-
 const isInLine = (from: Box, box: Box) =>
   box.bottom > from.top + TOLERANCE && box.top < from.bottom - TOLERANCE;
+
+/** In line, it is enough to reach further; aside of the line, a box must lie wholly ahead. */
+const isAhead = (from: Box, box: Box, inLine: boolean) =>
+  box.right > from.right + TOLERANCE &&
+  (box.left >= from.right - TOLERANCE || (inLine && box.left > from.left + TOLERANCE));
 
 export function nearest(from: Box, boxes: readonly Box[], direction: Direction): number {
   const start = turn(from, direction);
@@ -44,11 +45,11 @@ export function nearest(from: Box, boxes: readonly Box[], direction: Direction):
 
   boxes.forEach((candidate, index) => {
     const box = turn(candidate, direction);
-    if (!isAhead(start, box)) return;
+    const inLine = isInLine(start, box);
+    if (!isAhead(start, box, inLine)) return;
     const gap = Math.max(0, box.left - start.right);
     const aside = (box.top + box.bottom - start.top - start.bottom) / 2;
     const score = AHEAD_WEIGHT * gap * gap + aside * aside;
-    const inLine = isInLine(start, box);
 
     // What stands in line wins: sideways always, up and down unless the other one is a whole row
     // nearer.

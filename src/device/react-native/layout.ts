@@ -1,0 +1,72 @@
+import type { Box } from './nearest';
+
+/**
+ * What has been measured of the page, kept until its layout changes, so that a press of a key finds
+ * the answers ready. Scrolling changes nothing: places are counted within what scrolls.
+ */
+export type Scroller = { box: Element; scrollsX: boolean; scrollsY: boolean };
+
+let places = new Map<Element, Box>();
+let scrollersAround = new Map<Element, Scroller[]>();
+
+export function forgetLayout() {
+  places = new Map();
+  scrollersAround = new Map();
+}
+
+function readScroller(box: Element): Scroller | undefined {
+  const { overflowX, overflowY } = getComputedStyle(box);
+  const isWide = overflowX !== 'visible' && box.scrollWidth > box.clientWidth;
+  const isTall = overflowY !== 'visible' && box.scrollHeight > box.clientHeight;
+  if (!isWide && !isTall) return undefined;
+  // What merely hides its overflow is scrolled by the app alone.
+  return {
+    box,
+    scrollsX: isWide && overflowX !== 'hidden',
+    scrollsY: isTall && overflowY !== 'hidden',
+  };
+}
+
+/** What an element scrolls in, from the inside out. */
+export function scrollersOf(element: Element): Scroller[] {
+  const parent = element.parentElement;
+  if (!parent || parent === document.body) return [];
+  let scrollers = scrollersAround.get(parent);
+  if (!scrollers) {
+    const own = readScroller(parent);
+    const outer = scrollersOf(parent);
+    scrollers = own ? [own, ...outer] : outer;
+    scrollersAround.set(parent, scrollers);
+  }
+  return scrollers;
+}
+
+const move = ({ left, top, right, bottom }: Box, x: number, y: number): Box => ({
+  left: left + x,
+  top: top + y,
+  right: right + x,
+  bottom: bottom + y,
+});
+
+/** Where the elements are on the screen now. */
+export function boxesOf(elements: readonly Element[]): Box[] {
+  const offsets = new Map<Scroller[], { x: number; y: number }>();
+  return elements.map((element) => {
+    const scrollers = scrollersOf(element);
+    let offset = offsets.get(scrollers);
+    if (!offset) {
+      offset = { x: 0, y: 0 };
+      for (const { box } of scrollers) {
+        offset.x += box.scrollLeft;
+        offset.y += box.scrollTop;
+      }
+      offsets.set(scrollers, offset);
+    }
+    let place = places.get(element);
+    if (!place) {
+      place = move(element.getBoundingClientRect(), offset.x, offset.y);
+      places.set(element, place);
+    }
+    return move(place, -offset.x, -offset.y);
+  });
+}
