@@ -75,16 +75,19 @@ function normalizeContent(served: ContentItem | null | undefined) {
 
 export const getContentKey = ({ type, id }: { type: string; id: Id }) => `${type}.${id}`;
 
-function normalizeContentList(items: readonly ContentItem[]) {
-  const ids: string[] = [];
-  const entities: Record<string, ContentItem> = {};
-  for (const served of items) {
+/** Puts the items into the map and gives their keys in the list's order. */
+function addNormalized(items: readonly ContentItem[], entities: Record<string, ContentItem>) {
+  return items.map((served) => {
     const item = normalizeContent(served);
     const key = getContentKey(item);
-    ids.push(key);
     entities[key] = item;
-  }
-  return { ids, entities };
+    return key;
+  });
+}
+
+function normalizeContentList(items: readonly ContentItem[]) {
+  const entities: Record<string, ContentItem> = {};
+  return { ids: addNormalized(items, entities), entities };
 }
 
 // --- Guide programmes ---
@@ -143,12 +146,11 @@ function normalizeData(rows: readonly ServerBucket[]): NormalizedSection {
   let sectionHasBackgroundVideo = false;
   for (const row of rows) {
     const bucketId = row.bucketId || (row.exid ? String(row.exid) : `${row.type}.${row.name}`);
-    const { ids, entities } = normalizeContentList(row.contentList ?? []);
+    const ids = addNormalized(row.contentList ?? [], contents.byId);
     const type = transformBucketType(row.type);
     buckets.allIds.push(bucketId);
     buckets.byId[bucketId] = { ...row, bucketId, originalType: row.type, type, contentList: ids };
     contents.allIds.push(...ids);
-    Object.assign(contents.byId, entities);
     sectionHasBackgroundVideo ||=
       isBucketEPG({ type }) && row.backgroundVideoState === AvailabilityState.ENABLED;
   }

@@ -1,20 +1,25 @@
 import type { EPGProgrammeAnswer, EPGProgrammeItem } from '../../../epg/data/types';
 import type { NowPlayingUpdate, ProgrammeLists } from '../actions';
 import { getProgrammeFromMessage } from '../contentUtils';
-import { ContentTransformers } from '../transformers';
+import { EContentType } from '../enums';
+import { ContentTransformers, getContentKey } from '../transformers';
 import type { ContentItem, ContentState, Id } from '../types';
 import { addContents } from './changes';
 
-export const getLiveKey = (id: Id) => `LIVE.${id}`;
+export const getLiveKey = (id: Id) => getContentKey({ type: EContentType.LIVE, id });
 
 const { normalizeEPGProgrammes, mergeProgrammingInfo } = ContentTransformers;
 
 type Contents = ContentState['contents'];
 
+const GUIDE_KEY_START = getContentKey({ type: EContentType.EPG, id: '' });
+
 /** The first guide entry of each channel; the others of a channel listed twice stay behind. */
 function findGuideChannels(contents: Contents, channelIds: ReadonlySet<number>) {
   const found = new Map<number, string>();
   for (const key in contents) {
+    // Thousands of keys are quickly read, thousands of items are not.
+    if (!key.startsWith(GUIDE_KEY_START)) continue;
     const channelId = contents[key]?.channelId;
     if (channelId !== undefined && channelIds.has(channelId) && !found.has(channelId)) {
       found.set(channelId, key);
