@@ -32,6 +32,18 @@ const wrapTitle = (title: string, longest: number) => {
   return lines;
 };
 
+/** Breaks a title where its letters can be largest. */
+function fitTitle(title: string, { width, height }: Size, letterWidth: number) {
+  let best = { lines: [title], size: 0 };
+  for (let longest = title.length; longest >= 4; longest -= 1) {
+    const lines = wrapTitle(title, longest);
+    const widest = Math.max(...lines.map((line) => line.length));
+    const size = Math.min((width / widest) * letterWidth, height / lines.length / 1.1);
+    if (size > best.size) best = { lines, size };
+  }
+  return best;
+}
+
 const FACES = [
   'font-family="Georgia, \'Noto Serif\', serif" font-weight="700"',
   'font-family="\'Noto Sans\', Arial, sans-serif" font-weight="800" letter-spacing="-1"',
@@ -45,9 +57,7 @@ function lettering(subject: Subject, { width, height }: Size, colour: string) {
   const face = FACES[Math.floor(random() * FACES.length)];
   const isCapital = random() > 0.5;
   const title = isCapital ? subject.title.toUpperCase() : subject.title;
-  const lines = wrapTitle(title, Math.max(10, Math.ceil(title.length / 3)));
-  const longest = Math.max(...lines.map((line) => line.length));
-  const size = Math.min((width / longest) * (isCapital ? 1.35 : 1.65), height / lines.length / 1.1);
+  const { lines, size } = fitTitle(title, { width, height }, isCapital ? 1.35 : 1.65);
   const top = (height - lines.length * size * 1.05) / 2 + size * 0.85;
   return `<g fill="${colour}" font-size="${Math.round(size)}" text-anchor="middle" ${face}>${lines
     .map(
@@ -94,25 +104,42 @@ const HUES = [
 
 const hueOf = (text: string) => HUES[Math.floor(seeded(text)() * HUES.length)] ?? '#e51837';
 
+/** People by the number in their id, so that those who stand side by side differ. */
+const PEOPLE = [
+  { back: '#7a4fc4', skin: '#f2c9a4', hair: '#a83a2a', style: 'long' },
+  { back: '#0b7fab', skin: '#a8693f', hair: '#1a1a22', style: 'short' },
+  { back: '#f2a33a', skin: '#6f4328', hair: '#2a1a14', style: 'curls' },
+  { back: '#3f9c6b', skin: '#f7dcc2', hair: '#8f8f96', style: 'beard' },
+  { back: '#d9577f', skin: '#d99e73', hair: '#2a1a14', style: 'bun' },
+  { back: '#2b5cc4', skin: '#f7dcc2', hair: '#d9a441', style: 'short' },
+] as const;
+
+/** What of the hair is seen behind the head. */
+const HAIR_BEHIND = {
+  short: '',
+  beard: '',
+  long: '<path d="M80 250C70 90 110 60 150 60C190 60 230 90 220 250Z"/>',
+  bun: '<circle cx="150" cy="50" r="30"/>',
+  curls:
+    '<circle cx="150" cy="78" r="42"/><circle cx="106" cy="94" r="34"/><circle cx="194" cy="94" r="34"/><circle cx="90" cy="136" r="28"/><circle cx="210" cy="136" r="28"/>',
+};
+
+const BEARD =
+  '<path d="M97 142C98 190 122 208 150 208C178 208 202 190 203 142C194 164 180 158 150 158C120 158 106 164 97 142Z"/>';
+
 function avatar(subject: Subject, size: Size) {
-  const random = seeded(`${subject.id} ${subject.title}`);
-  const back = hueOf(subject.id);
-  const skin = ['#f2c9a4', '#d99e73', '#a8693f', '#6f4328', '#f7dcc2'][Math.floor(random() * 5)];
-  const hair = ['#2a1a14', '#6b3a1e', '#d9a441', '#8f8f96', '#1a1a22', '#a83a2a'][
-    Math.floor(random() * 6)
-  ];
-  const coat = mix(back, '#ffffff', 0.72);
-  const isLong = random() > 0.5;
+  const number = Number(/\d+/.exec(subject.id)?.[0] ?? subject.id.length);
+  const { back, skin, hair, style } = PEOPLE[number % PEOPLE.length] ?? PEOPLE[0];
   return svg(
     size,
     `<rect width="300" height="300" fill="${back}"/><circle cx="230" cy="70" r="120" fill="#fff" opacity=".12"/>
-    ${isLong ? `<path d="M80 250 C70 90 110 60 150 60 C190 60 230 90 220 250Z" fill="${hair}"/>` : ''}
-    <path d="M40 300 C44 226 96 206 150 206 C204 206 256 226 260 300Z" fill="${coat}"/>
-    <rect x="128" y="170" width="44" height="52" rx="20" fill="${mix(skin ?? '#d99e73', '#000000', 0.12)}"/>
+    <g fill="${hair}">${HAIR_BEHIND[style]}</g>
+    <path d="M40 300C44 226 96 206 150 206C204 206 256 226 260 300Z" fill="${mix(back, '#ffffff', 0.72)}"/>
+    <rect x="128" y="170" width="44" height="52" rx="20" fill="${mix(skin, '#000000', 0.12)}"/>
     <ellipse cx="150" cy="138" rx="52" ry="60" fill="${skin}"/>
-    <path d="M94 132 C90 70 126 56 152 58 C190 58 212 84 206 132 C196 108 176 100 150 102 C124 100 104 108 94 132Z" fill="${hair}"/>
-    <circle cx="131" cy="142" r="5" fill="#20161a"/><circle cx="169" cy="142" r="5" fill="#20161a"/>
-    <path d="M132 168 Q150 182 168 168" fill="none" stroke="#7a3a34" stroke-width="4" stroke-linecap="round"/>`,
+    <g fill="${hair}"><path d="M94 132C90 70 126 56 152 58C190 58 212 84 206 132C196 108 176 100 150 102C124 100 104 108 94 132Z"/>${style === 'beard' ? BEARD : ''}</g>
+    <circle cx="131" cy="138" r="5" fill="#20161a"/><circle cx="169" cy="138" r="5" fill="#20161a"/>
+    <path d="M134 170Q150 182 166 170" fill="none" stroke="${style === 'beard' ? '#ffffff' : '#7a3a34'}" stroke-width="4" stroke-linecap="round"/>`,
   );
 }
 

@@ -11,6 +11,7 @@ import {
   path,
   person,
   pine,
+  player,
   rect,
   ridge,
   sky,
@@ -202,6 +203,6 @@ export const scenes: Record<string, (canvas: Canvas) => string> = {
         `${rect(width * at, height * 0.1, height * 0.012, height * 0.5, `fill="${light.ground}"`)}${circle(width * at, height * 0.12, height * 0.26, 'fill="url(#g)"')}${rect(width * at - height * 0.06, height * 0.08, height * 0.13, height * 0.06, `fill="${light.glow}"`)}`,
     );
     const x = aside(canvas);
-    return `${sky(canvas, 0.6)}${ridge(canvas, 0.5, 0.05, 0.6, 3)}${times(70, () => circle(random() * width, height * between(random, 0.48, 0.58), height * 0.008, `fill="${random() > 0.5 ? light.glow : light.horizon}" opacity=".6"`))}${lights.join('')}${rect(0, height * 0.59, width, height * 0.41, `fill="${green}"`)}${times(5, (index) => rect(0, height * (0.6 + index * 0.085), width, height * 0.04, 'fill="#fff" opacity=".06"'))}<ellipse cx="${width / 2}" cy="${height * 0.76}" rx="${width * 0.17}" ry="${height * 0.07}" fill="none" stroke="#fff" stroke-width="3" opacity=".5"/>${person(canvas, x, height * 0.93, height * 0.46)}${person(canvas, width - x, height * 0.78, height * 0.24)}${circle(x + height * 0.16, height * 0.92, height * 0.026, 'fill="#fff"')}`;
+    return `${sky(canvas, 0.6)}${ridge(canvas, 0.5, 0.05, 0.6, 3)}${times(70, () => circle(random() * width, height * between(random, 0.48, 0.58), height * 0.008, `fill="${random() > 0.5 ? light.glow : light.horizon}" opacity=".6"`))}${lights.join('')}${rect(0, height * 0.59, width, height * 0.41, `fill="${green}"`)}${times(5, (index) => rect(0, height * (0.6 + index * 0.085), width, height * 0.04, 'fill="#fff" opacity=".06"'))}<ellipse cx="${width / 2}" cy="${height * 0.76}" rx="${width * 0.17}" ry="${height * 0.07}" fill="none" stroke="#fff" stroke-width="3" opacity=".5"/>${player(canvas, x, height * 0.93, height * 0.46)}${player(canvas, width - x, height * 0.78, height * 0.24)}${circle(x + height * 0.19, height * 0.92, height * 0.026, 'fill="#fff"')}`;
   },
 };

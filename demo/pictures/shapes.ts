@@ -41,12 +41,12 @@ export function sky(canvas: Canvas, horizon = 0.68) {
           random() * width,
           random() * height * horizon * 0.7,
           height * between(random, 0.0008, 0.0026),
-          `fill="#fff" opacity="${round(0.25 + random() * 0.6)}"`,
+          `opacity="${round(0.25 + random() * 0.6)}"`,
         ),
       )
     : '';
   return `<defs><linearGradient id="s" x2="0" y2="1">${stops}</linearGradient><radialGradient id="g"><stop offset="0" stop-color="${light.glow}" stop-opacity=".75"/><stop offset="1" stop-color="${light.glow}" stop-opacity="0"/></radialGradient></defs>
-${rect(0, 0, width, height * horizon + 2, 'fill="url(#s)"')}${stars}${circle(x, y, size * 4.2, 'fill="url(#g)"')}${circle(x, y, size, `fill="${light.glow}"`)}`;
+${rect(0, 0, width, height * horizon + 2, 'fill="url(#s)"')}<g fill="#fff">${stars}</g>${circle(x, y, size * 4.2, 'fill="url(#g)"')}${circle(x, y, size, `fill="${light.glow}"`)}`;
 }
 
 /** A line of hills or rocks across the picture, filled down to its foot. */
@@ -101,17 +101,17 @@ export function water(canvas: Canvas, horizon: number) {
   const top = mix(light.horizon, light.sky[1] ?? light.ground, 0.45);
   return `<defs><linearGradient id="w" x2="0" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="1" stop-color="${mix(light.sky[0] ?? light.ground, light.ground, 0.6)}"/></linearGradient></defs>
 ${rect(0, height * horizon, width, height * (1 - horizon) + 1, 'fill="url(#w)"')}
-${times(34, () => {
-  const depth = random() ** 1.4;
-  const length = width * (0.02 + depth * 0.1);
-  return rect(
-    random() * width - length / 2,
-    height * (horizon + 0.012 + depth * (0.97 - horizon)),
-    length,
-    height * (0.002 + depth * 0.004),
-    `rx="2" fill="${light.glow}" opacity="${round(0.1 + random() * 0.3)}"`,
-  );
-})}`;
+<g fill="${light.glow}">${times(34, () => {
+    const depth = random() ** 1.4;
+    const length = width * (0.02 + depth * 0.1);
+    return rect(
+      random() * width - length / 2,
+      height * (horizon + 0.012 + depth * (0.97 - horizon)),
+      length,
+      height * (0.002 + depth * 0.004),
+      `rx="2" opacity="${round(0.1 + random() * 0.3)}"`,
+    );
+  })}</g>`;
 }
 
 /** How bright windows are. Those alike are one outline: a town has hundreds of them. */
@@ -133,9 +133,8 @@ export function buildings(
     const w = width * between(random, widest * 0.5, widest);
     const h = height * between(random, tallest * 0.35, tallest);
     const top = height * base - h;
-    drawn += rect(x, top, w + 1, h + height, `fill="${colour}"`);
-    if (random() > 0.6)
-      drawn += rect(x + w * 0.45, top - h * 0.12, w * 0.06, h * 0.14, `fill="${colour}"`);
+    drawn += rect(x, top, w + 1, h + height, '');
+    if (random() > 0.6) drawn += rect(x + w * 0.45, top - h * 0.12, w * 0.06, h * 0.14, '');
     const size = height * 0.014;
     for (let window = near > 0.4 ? 9 : 4; window > 0; window -= 1) {
       if (random() <= (light.isDark ? 0.25 : 0.8)) continue;
@@ -149,7 +148,7 @@ export function buildings(
   const windows = lit.map(
     (outline, lamp) => `<path d="${outline}" opacity="${WINDOW_LIGHTS[lamp]}"/>`,
   );
-  return `${drawn}<g fill="${light.glow}">${windows.join('')}</g>`;
+  return `<g fill="${colour}">${drawn}</g><g fill="${light.glow}">${windows.join('')}</g>`;
 }
 
 /** Somebody seen against the light, standing on a line with their hands in their pockets. */
@@ -184,6 +183,10 @@ const HEADWEAR = [
 
 const BAG =
   '<path d="M-84 -830L120 -560" stroke="#fff" stroke-opacity=".14" stroke-width="12"/><rect x="84" y="-580" width="118" height="120" rx="18"/>';
+
+/** A footballer at the moment of the kick, the ball to the right. */
+export const player = ({ light }: Canvas, x: number, foot: number, size: number) =>
+  `<g transform="translate(${round(x)} ${round(foot)}) scale(${(size / 1000).toFixed(3)})" fill="none" stroke="${light.ground}" stroke-linecap="round" stroke-linejoin="round"><path d="M-62 -770L-190 -650L-290 -700M66 -780L180 -670L150 -540" stroke-width="50"/><path d="M-24 -450L-46 -230L-110 -14L-60 -14M34 -450L170 -290L300 -130L345 -160" stroke-width="66"/><path d="M-54 -770L64 -782L52 -470L-42 -460Z" fill="${light.ground}" stroke-width="60"/><circle cx="22" cy="-925" r="56" fill="${light.ground}" stroke="none"/></g>`;
 
 export const pine = (x: number, foot: number, size: number, colour: string) =>
   path(
