@@ -100,7 +100,8 @@ const createWatchlists = (): Watchlist[] => [
   watchlist('w3', "Sam's Harbour Nights", videos(1003, 3), { ownership: 'SHARED', owner: 'a-2' }),
   ...Array.from({ length: 57 }, (_, index) =>
     watchlist(`w${index + 4}`, `${NAMES[index % NAMES.length]} ${Math.floor(index / 5) + 1}`, [
-      ['VOD', 1020 + index],
+      // Some lists from before still name their videos so.
+      [index === 0 ? 'VOD_VIDEO' : 'VOD', 1020 + index],
       ['VOD', 1021 + index],
     ]),
   ),

@@ -1,6 +1,6 @@
 import { startDemo } from './server.ts';
 
-const port = Number(process.env.PORT ?? 8080);
+const port = Number(process.env.PORT || 8080);
 
 try {
   const { url } = await startDemo({ port });
@@ -13,11 +13,11 @@ try {
   Arrows move, Enter selects, Escape goes back. Ctrl+C switches off.
 `);
 } catch (error) {
-  const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
-  console.error(
-    isTaken
-      ? `Port ${port} is taken: close what uses it, or choose another with PORT=8081 npm start.`
-      : error,
-  );
+  const advice: Record<string, string> = {
+    EADDRINUSE: `Port ${port} is taken: close what uses it, or choose another with PORT=8081 npm start.`,
+    EACCES: `Port ${port} is not open to you: choose another with PORT=8081 npm start.`,
+    ERR_SOCKET_BAD_PORT: `PORT must be a number such as 8081, not "${process.env.PORT}".`,
+  };
+  console.error(advice[(error as NodeJS.ErrnoException).code ?? ''] ?? error);
   process.exit(1);
 }

@@ -6,6 +6,7 @@ import { refuse } from './answers.ts';
 import { createControls } from './controls.ts';
 import { servePages } from './pages.ts';
 import { accountRoutes } from './routes/account.ts';
+import { consentRoutes } from './routes/consent.ts';
 import { contentRoutes } from './routes/content.ts';
 import { fighterRoutes } from './routes/fighters.ts';
 import { guideRoutes } from './routes/guide.ts';
@@ -57,6 +58,7 @@ function createApi(service: Service) {
     sessionRoutes(service),
     pairingRoutes(service),
     registrationRoutes(service),
+    consentRoutes(service),
     accountRoutes(service),
     profileRoutes(service),
     watchlistRoutes(service),
@@ -80,7 +82,7 @@ function createApi(service: Service) {
 }
 
 const BACK_END =
-  /^\/(api|1\/indexes|demo|playback|images|images-dev|vod-images|media|v2|fonts|log|crash|match-events|tv)\b/;
+  /^\/(api|1\/indexes|demo|playback|images|images-dev|vod-images|media|v2|crash|match-events|tv|consent)\b/;
 
 /** Starts the service with the app's pages; each call is a service of its own. */
 export async function startDemo({ port = 0, dist = 'dist', pages }: DemoOptions = {}) {

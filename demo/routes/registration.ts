@@ -29,12 +29,10 @@ type Registration = {
   partitionData: Record<string, string[]>;
 };
 
-/** Becoming a viewer: new accounts, what they agree to, and what a form must know. */
+/** Becoming a viewer: new accounts, and what their form must know. */
 export const registrationRoutes = (service: Service): Hono => {
   const app = new Hono();
   let made = 0;
-  /** By account or guest. */
-  const consents = new Map<string, unknown[]>();
 
   const register = async (c: Context) => {
     const body = await readBody<Registration>(c.req);
@@ -64,16 +62,5 @@ export const registrationRoutes = (service: Service): Hono => {
   app.get('/api/v2/realm/authentication-providers', (c) =>
     c.json([{ name: 'ID', fields: [], order: 1 }]),
   );
-
-  app.get('/api/v2/consent-prompt', (c) => c.json({ consentFields: [] }));
-  app.get('/api/v2/consent-prompt/answers', (c) =>
-    c.json(consents.get(service.demo.viewer(c).id) ?? []),
-  );
-  app.put('/api/v2/consent-prompt', async (c) => {
-    const answers: unknown = await readBody(c.req);
-    if (!Array.isArray(answers)) return refuse(400, 'anErrorOccured');
-    consents.set(service.demo.viewer(c).id, answers);
-    return c.body(null, 204);
-  });
   return app;
 };

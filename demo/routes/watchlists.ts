@@ -16,8 +16,10 @@ const TYPES: Record<string, ItemType> = {
   SERIES: 'VOD_SERIES',
 };
 
+const typeOf = (contentType = '') => (TYPES[contentType] ?? contentType) as ItemType;
+
 const isSame = (entry: Entry, contentType: string | undefined, id: string | undefined) =>
-  entry.contentType === (TYPES[contentType ?? ''] ?? contentType) && String(entry.id) === id;
+  typeOf(entry.contentType) === typeOf(contentType) && String(entry.id) === id;
 
 /** The lists a viewer keeps, in both versions: of videos only, and of anything. */
 export const watchlistRoutes = (service: Service): Hono => {
@@ -27,9 +29,10 @@ export const watchlistRoutes = (service: Service): Hono => {
   const account = (answer: Parameters<typeof forAccount>[1]) => forAccount(service, answer);
 
   const itemsOf = (c: Context, entries: Entry[]) =>
-    demo.catalogue.resolve(
-      entries.map(({ contentType, id }) => ({ type: contentType as ItemType, id })),
-      audienceOf(demo, c),
+    entries.flatMap(({ contentType, id }) =>
+      demo.catalogue
+        .resolve([{ type: typeOf(contentType), id }], audienceOf(demo, c))
+        .map((item) => ({ ...item, type: contentType })),
     );
 
   const summary = (c: Context, { id, name, ownership, owner, content }: Watchlist) => ({
@@ -107,7 +110,7 @@ export const watchlistRoutes = (service: Service): Hono => {
     if (isIn) return refuse(409, 'duplicatedItemMessage');
     list.content.push(
       ...entries.map(({ contentType, id }) => ({
-        contentType: TYPES[contentType] ?? contentType,
+        contentType: typeOf(contentType),
         id: Number(id),
       })),
     );
