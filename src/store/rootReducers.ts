@@ -5,6 +5,8 @@ import { menuReducer } from '../data/content/menu/reducer';
 import { contentReducer } from '../data/content/reducer';
 import { seasonReducer } from '../data/content/season/reducer';
 import { seriesReducer } from '../data/content/series/reducer';
+import { textReducer } from '../data/content/text/text';
+import { viewReducer } from '../data/content/view/reducer';
 import { accountReducer } from '../data/user/account/reducer';
 import { partitionsReducer } from '../data/user/partitions/reducer';
 import { profileReducer } from '../data/user/profile';
@@ -45,8 +47,10 @@ export const rootReducers = {
   season: seasonReducer,
   series: seriesReducer,
   subtitlesCustomisation: subtitlesCustomisationReducer,
+  text: textReducer,
   videoPlayerStatus: videoPlayerStatusReducer,
   userProfile: userProfileReducer,
+  view: viewReducer,
   watchlist: watchlistReducer,
 };
 

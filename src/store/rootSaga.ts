@@ -3,6 +3,8 @@ import { liveEventSagas } from '../data/content/liveEvent/sagas';
 import { menuSagas } from '../data/content/menu/sagas';
 import { seasonSagas } from '../data/content/season/sagas';
 import { seriesSagas } from '../data/content/series/sagas';
+import { textSagas } from '../data/content/text/text';
+import { viewSagas } from '../data/content/view/sagas';
 import { accountSagas } from '../data/user/account/sagas';
 import { partitionsSagas } from '../data/user/partitions/sagas';
 import { profileSagas } from '../data/user/profile';
@@ -29,6 +31,8 @@ const rootSagas: Effect[] = [
   ...seasonSagas,
   ...seriesSagas,
   ...subtitlesCustomisationSagas,
+  ...textSagas,
+  ...viewSagas,
   ...watchlistSagas,
   ...liveEventSagas,
 ];

@@ -1,0 +1,111 @@
+import { call, put, takeEvery } from 'redux-saga/effects';
+import { getViewId, ViewActionTypes as Types, ViewActions } from '../../../composed/page/viewData';
+import { guarded } from '../../core/sagaGuard';
+import type { PlaylistAnswer } from '../actions';
+import { ContentApi } from '../api';
+import { ContentSection, Endpoints, ViewType } from '../enums';
+import { SeasonApi } from '../season/sagas';
+import { SeriesApi } from '../series/sagas';
+import { getPlaylistBucketId } from '../transformers';
+import { ViewApi } from './api';
+import { ViewTransformers } from './transformers';
+import type { ComposedView, ViewElement } from './types';
+
+const DEFAULT_PAGE = 20;
+const PLAYLIST_PAGE = 25;
+
+type Action<Creator extends keyof typeof ViewActions> = ReturnType<(typeof ViewActions)[Creator]>;
+
+export function* handleViewFetchRequest({ payload }: Action<'fetch'>) {
+  const { type, id = '', timezone, urlOverride } = payload;
+  try {
+    const view: ComposedView = yield call(ViewApi.getView, type, id, timezone, urlOverride);
+    yield put(ViewActions.fetchSuccess({ ...view, id, viewTemplate: type }));
+  } catch {
+    yield put(ViewActions.fetchFailure(payload));
+  }
+}
+
+type NextRequest = Action<'fetchNext'>['payload'];
+
+/** The next page of one of the view's lists, by the kind of what is listed. */
+const NEXT_PAGES: Record<string, (request: NextRequest) => Promise<ViewElement[]>> = {
+  async [ViewType.RELATED](request) {
+    const { attributes, id = '', type, rpp = DEFAULT_PAGE } = request;
+    const lastSeen = attributes.paging?.lastSeen;
+    const answer = await ViewApi.getRelated(type, id, { rpp, lastSeen });
+    return ViewTransformers.normalizeRelatedContent(answer, toPage(request));
+  },
+  async [ViewType.SEASON](request) {
+    const season = await SeasonApi.get(request.attributes.id ?? '', toQuery(request));
+    return ViewTransformers.normalizeSeason(season, toPage(request));
+  },
+  async [ViewType.SERIES](request) {
+    const series = await SeriesApi.getById(request.attributes.id ?? '', toQuery(request));
+    return ViewTransformers.normalizeSeries(series, toPage(request));
+  },
+  async [ViewType.PLAYLIST](request) {
+    const { attributes, id = '' } = request;
+    const answer = await ContentApi.getSection({
+      section: ContentSection.PLAYLIST,
+      bucketId: getPlaylistBucketId(id),
+      endpoint: Endpoints.PLAYLIST,
+      id: Number(id),
+      sectionProps: {
+        lastSeen: attributes.paging?.lastSeen ?? undefined,
+        resultPerPage: PLAYLIST_PAGE,
+      },
+    });
+    return ViewTransformers.normalizePlaylist(answer as PlaylistAnswer, toPage(request));
+  },
+  [ViewType.SEARCH]: getNextResults,
+  [ViewType.GRID]: getNextResults,
+};
+
+async function getNextResults({ attributes, timezone }: NextRequest) {
+  return ViewTransformers.normalizeSearch(await ViewApi.update(attributes.newUrl ?? '', timezone));
+}
+
+const toPage = ({ attributes, id, type, seriesId }: NextRequest) => ({
+  attributes,
+  id,
+  viewTemplate: type,
+  seriesId,
+});
+
+const toQuery = ({ attributes, rpp = DEFAULT_PAGE }: NextRequest) => ({
+  rpp,
+  lastSeen: attributes.paging?.lastSeen ?? undefined,
+});
+
+export function* handleViewFetchNextRequest({ payload }: Action<'fetchNext'>) {
+  try {
+    const kind = payload.attributes.type ?? '';
+    const getNextPage = Object.hasOwn(NEXT_PAGES, kind) ? NEXT_PAGES[kind] : undefined;
+    if (!getNextPage) {
+      console.debug(`${kind} is not supported yet, to make it work, add support in zop-brevan`);
+      return;
+    }
+    const newElements: ViewElement[] = yield call(getNextPage, payload);
+    yield put(ViewActions.fetchNextSuccess({ ...toPage(payload), newElements }));
+  } catch {
+    yield put(ViewActions.fetchFailure(payload));
+  }
+}
+
+export function* handleUpdateFetchRequest({ payload }: Action<'update'>) {
+  const { newUrl, type, id, timezone } = payload;
+  try {
+    const view: ComposedView = yield call(ViewApi.update, newUrl, timezone);
+    const answer = { ...view, id: getViewId(type, id), viewTemplate: type };
+    yield put(ViewActions.updateSuccess(answer));
+  } catch {
+    yield put(ViewActions.fetchFailure(payload));
+  }
+}
+
+export const viewSagas = [
+  takeEvery(Types.FETCH_REQUEST, guarded(handleViewFetchRequest)),
+  takeEvery(Types.FETCH_NEXT_REQUEST, guarded(handleViewFetchNextRequest)),
+  takeEvery(Types.UPDATE_REQUEST, guarded(handleUpdateFetchRequest)),
+];

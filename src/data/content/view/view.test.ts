@@ -1,0 +1,107 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { startDemo } from '../../../../demo/server';
+import { ViewActions, ViewSelectors } from '../../../composed/page/viewData';
+import { Http } from '../../../core/http/Http';
+import { createMemoryStorageProvider } from '../../../core/storage/providers';
+import type { AppStore } from '../../../store';
+import { configureStore } from '../../../store/configureStore';
+import { DependencyManager, type Services } from '../../core/DependencyManager';
+import { TextActions, TextSelector } from '../text/text';
+import type { ViewElement } from './types';
+
+/** Pages and texts that the service composes, against the embedded back end. */
+
+let demo: Awaited<ReturnType<typeof startDemo>>;
+let store: AppStore;
+
+beforeAll(async () => {
+  demo = await startDemo();
+  const httpService = new Http({
+    baseUrl: `${demo.url}/api/v2`,
+    storageProvider: createMemoryStorageProvider(),
+  });
+  DependencyManager.init({ httpService } as Services);
+});
+afterAll(() => demo.close());
+beforeEach(() => {
+  store = configureStore();
+});
+
+const answerNext = (path: string, answer: object) =>
+  fetch(`${demo.url}/demo/answer`, {
+    method: 'POST',
+    body: JSON.stringify({ path, ...answer }),
+  });
+
+const view = (id: string | undefined, type: string) =>
+  ViewSelectors.getViewByTypeAndId(store.getState(), id, type);
+
+const timezone = 'Europe/Lisbon';
+
+test('a page is fetched, keeps its elements through a failed page, and grows by the next one', async () => {
+  store.dispatch(ViewActions.fetch({ type: 'season', id: '71', timezone }));
+  expect(view('71', 'season')).toMatchObject({ isFetching: true });
+  await vi.waitFor(() => expect(view('71', 'season')?.isFetching).toBe(false));
+  const findBucket = (elements?: ViewElement[]) =>
+    elements?.find(({ $type }) => $type === 'bucket');
+  const bucket = findBucket(view('71', 'season')?.elements);
+  const items = () => findBucket(view('71', 'season')?.elements)?.attributes.items as unknown[];
+  const before = items().length;
+  const next = ViewActions.fetchNext({
+    type: 'season',
+    id: '71',
+    attributes: bucket?.attributes ?? {},
+    rpp: 2,
+  });
+
+  await answerNext('/season/71', { status: 500 });
+  store.dispatch(next);
+  await vi.waitFor(() => expect(view('71', 'season')?.error).toBe(true));
+  expect(items()).toHaveLength(before);
+
+  store.dispatch(next);
+  await vi.waitFor(() => expect(items()).toHaveLength(before + 2));
+  expect(view('71', 'season')).toMatchObject({ isFetchingNext: false, error: false });
+});
+
+test('the cards of a search grow by those of the next address', async () => {
+  const list = (...cards: number[]) => ({
+    body: { elements: [{ $type: 'cardList', $zone: 'list', attributes: { cards } }] },
+  });
+  const url = `${demo.url}/api/v1/search?query=sea`;
+  await answerNext('/search', list(1, 2));
+  store.dispatch(ViewActions.update({ type: 'search', newUrl: url, timezone }));
+  const cards = () => view('search', 'search')?.elements?.[0]?.attributes.cards;
+  await vi.waitFor(() => expect(cards()).toEqual([1, 2]));
+
+  await answerNext('/search', list(3));
+  store.dispatch(
+    ViewActions.fetchNext({
+      type: 'search',
+      id: 'search',
+      attributes: { type: 'search', newUrl: url },
+      timezone,
+    }),
+  );
+  await vi.waitFor(() => expect(cards()).toEqual([1, 2, 3]));
+  const log = await (await fetch(`${demo.url}/demo/requests?path=/search`)).json();
+  expect(log[0].query).toMatchObject({ query: 'sea', timezone });
+});
+
+test('texts of several answers stand side by side; the default locale helps out', async () => {
+  const read = (locale: string, key: string) =>
+    TextSelector.getTextByKey(store.getState(), locale, key);
+  expect(read('fr_FR', 'cookieBannerText')).toBe('');
+  const ask = async (translations: object) => {
+    await answerNext('/texts', {
+      body: { defaultLocale: { language: 'en', region: 'US' }, translations },
+    });
+    store.dispatch(TextActions.fetchRequest(['cookieBannerText']));
+    await vi.waitFor(() => expect(store.getState().text.isFetching).toBe(false));
+  };
+  await ask({ en_US: { cookieBannerText: 'We use cookies', terms: 'Terms' } });
+  await ask({ en_US: { terms: 'New terms' }, fr_FR: { terms: '' } });
+  expect(read('fr_FR', 'cookieBannerText')).toBe('We use cookies');
+  expect(read('fr_FR', 'terms')).toBe('');
+  expect(read('en_US', 'terms')).toBe('New terms');
+});
