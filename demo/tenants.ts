@@ -1,10 +1,16 @@
 import { createBuiltInRealmSettings } from '../src/core/realm/builtInSettings.ts';
+import type { RealmSettings } from '../src/core/realm/types.ts';
 
 type Settings = Record<string, unknown>;
 
-const OWN_DETAILS = { settings: { INTERSTITIAL_VIDEO_PAGE: 'DISABLED' } };
+/** Any part of the settings, at any depth. */
+type Overlay<T> = {
+  [Name in keyof T]?: T[Name] extends readonly unknown[] | undefined ? T[Name] : Overlay<T[Name]>;
+};
 
-const profiles = {
+const OWN_DETAILS: Overlay<RealmSettings> = { settings: { INTERSTITIAL_VIDEO_PAGE: 'DISABLED' } };
+
+const profiles: Overlay<RealmSettings> = {
   profileConfiguration: {
     status: 'ALL',
     flow: 'DEFAULT_PROFILE',
@@ -17,7 +23,7 @@ const profiles = {
 };
 
 /** What each tenant changes of the built-in settings. */
-const overlays: Record<string, Settings> = {
+const overlays: Record<string, Overlay<RealmSettings>> = {
   'built-in': {},
   classic: { ...OWN_DETAILS, watchlistsEnabled: false },
   'catch-up': {
