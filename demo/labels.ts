@@ -5,11 +5,12 @@ type Table = Record<string, string>;
 
 const FOLDER = new URL('./labels/', import.meta.url);
 
-/** Locale id to its texts. What a language lacks reads in plain English. */
+/** Locale id to its texts. */
 const translations: Record<string, Table> = { en_US: builtIn.translations.en_US };
 for (const file of existsSync(FOLDER) ? readdirSync(FOLDER) : []) {
   const texts: Table = JSON.parse(readFileSync(new URL(file, FOLDER), 'utf8'));
-  translations[file.replace('.json', '')] = { ...translations.en_US, ...texts };
+  const locale = file.replace('.json', '');
+  translations[locale] = { ...translations[locale], ...texts };
 }
 
 /** The label file for a language such as "fr-FR", else the tenant's own. */
@@ -20,8 +21,13 @@ export function labelsFor(language = '', origin = '') {
     default_locale: 'en_US',
     selected_locale: selected,
     translations: {
-      // Where a second device signs this television in.
-      [selected]: { ...translations[selected], pinLoginUrl: `${origin}/tv` },
+      [selected]: {
+        // What a language lacks reads in plain English.
+        ...translations.en_US,
+        ...translations[selected],
+        // Where a second device signs this television in.
+        pinLoginUrl: `${origin}/tv`,
+      },
     },
   };
 }

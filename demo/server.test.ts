@@ -23,6 +23,23 @@ test('a first start gets a guest pair, settings, labels and a menu', async () =>
   expect((await ask('GET', '/api/v1/init/', undefined, again)).body.authentication).toBeUndefined();
 });
 
+test('labels come in the language asked for, and no language lacks any', async () => {
+  const { url } = await openDemo();
+  const labels = async (language: string) => {
+    const answer = await fetch(`${url}/api/v2/label`, { headers: { 'accept-language': language } });
+    const { selected_locale: locale, translations } = await answer.json();
+    return { locale, texts: translations[locale] as Record<string, string> };
+  };
+  const english = (await labels('en-US')).texts;
+  for (const language of ['fr-FR', 'de-DE', 'ar-AE', 'zh-CN']) {
+    const { locale, texts } = await labels(language);
+    expect(locale).toBe(language.replace('-', '_'));
+    expect(texts.home).not.toBe(english.home);
+    expect(Object.keys(english).filter((key) => !(key in texts))).toEqual([]);
+  }
+  expect((await labels('xx-XX')).locale).toBe('en_US');
+});
+
 test('expired access tokens are refused until they are refreshed', async () => {
   const { ask, control, signIn } = await openDemo();
   const { access, refresh } = await signIn();
