@@ -1,9 +1,10 @@
 import { candidatesIn, canHoldFocus, DIALOG, FOCUSABLE, frontScope, GUIDE } from './candidates';
-import { boxesOf, forgetLayout, scrollersOf } from './layout';
+import { boxesOf, forgetLayout } from './layout';
 import { type Box, type Direction, nearest } from './nearest';
 import { isTelevision } from './Platform';
 import { createReachTest } from './reach';
 import { sendRemoteEvent } from './remote';
+import { reveal } from './reveal';
 
 /** Focus lives in the page, not in React: a move touches two elements and redraws nothing. */
 let focused: HTMLElement | undefined;
@@ -178,46 +179,21 @@ function distanceToLast({ left, top, right, bottom }: Box) {
   return Math.hypot(left + right - from.left - from.right, top + bottom - from.top - from.bottom);
 }
 
-/** Two scrolls closer than this are a held key: easing each anew would never arrive. */
-const SCROLL_PAUSE = 250;
-let lastScroll = 0;
-
-/** How far a box must scroll for a stretch of it to be in sight. */
-function overhang(start: number, end: number, from: number, to: number) {
-  if (start < from) return start - from;
-  return end > to ? Math.min(end - to, start - from) : 0;
-}
-
-function reveal(element: HTMLElement, box: Box) {
-  let { left, top, right, bottom } = box;
-  for (const { box: scroller, scrollsX, scrollsY } of scrollersOf(element)) {
-    if (!scrollsX && !scrollsY) continue;
-    const frame = scroller.getBoundingClientRect();
-    const byX = scrollsX ? overhang(left, right, frame.left, frame.right) : 0;
-    const byY = scrollsY ? overhang(top, bottom, frame.top, frame.bottom) : 0;
-    if (!byX && !byY) continue;
-    const now = performance.now();
-    const behavior = now - lastScroll < SCROLL_PAUSE ? 'instant' : 'smooth';
-    scroller.scrollBy({ left: byX, top: byY, behavior });
-    lastScroll = now;
-    left -= byX;
-    right -= byX;
-    top -= byY;
-    bottom -= byY;
-  }
-}
+/** How long the page keeps still before it is measured for the next press. */
+const QUIET = 50;
 
 let isCheckPlanned = false;
+let measuring: ReturnType<typeof setTimeout> | undefined;
 
-/** After the next frame: does focus still stand, and where is everything for the next press? */
 function layoutChanged() {
   forgetLayout();
+  clearTimeout(measuring);
+  measuring = setTimeout(() => boxesOf([...document.querySelectorAll(FOCUSABLE)]), QUIET);
   if (isCheckPlanned) return;
   isCheckPlanned = true;
   requestAnimationFrame(() => {
     isCheckPlanned = false;
     recoverFocus();
-    setTimeout(() => boxesOf([...document.querySelectorAll(FOCUSABLE)]));
   });
 }
 

@@ -6,9 +6,9 @@ import './start';
 import * as Web from 'react-native-web';
 import { setArrowHandling } from './keys';
 import { isTelevision } from './Platform';
-import * as textInput from './TextInput';
+import { TextInput as TelevisionTextInput } from './TextInput';
 import * as touchables from './touchables';
-import * as view from './View';
+import { View as TelevisionView } from './View';
 
 export * from 'react-native-web';
 export { Alert } from './Alert';
@@ -24,27 +24,16 @@ export { TVEventHandler, useTVEventHandler } from './remote';
 export { TurboModuleRegistry } from './TurboModuleRegistry';
 export { TVFocusGuideView } from './TVFocusGuideView';
 
-// What only a television has; in the web build the app's own focus engine and the browser do this.
-const components = { ...view, ...textInput, ...touchables };
-const {
+// In the web build the app's own focus engine and the browser do what these add.
+export const {
   Pressable,
-  TextInput,
   TouchableHighlight,
   TouchableNativeFeedback,
   TouchableOpacity,
   TouchableWithoutFeedback,
-  View,
-} = isTelevision ? components : Web;
-
-export {
-  Pressable,
-  TextInput,
-  TouchableHighlight,
-  TouchableNativeFeedback,
-  TouchableOpacity,
-  TouchableWithoutFeedback,
-  View,
-};
+} = isTelevision ? touchables : Web;
+export const TextInput = isTelevision ? TelevisionTextInput : Web.TextInput;
+export const View = isTelevision ? TelevisionView : Web.View;
 
 export const UIManager = isTelevision
   ? { ...Web.UIManager, setDpadEnabled: setArrowHandling }

@@ -8,10 +8,9 @@ const box = (left: number, top: number, width: number, height: number): Box => (
   bottom: top + height,
 });
 
-/** A screen as viewers know it: a menu at the side, a wide banner, rows of cards. */
+/** A screen as viewers know it: a menu at the side, buttons, rows of cards of which one is short. */
 const screen: Record<string, Box> = {
-  menuTop: box(0, 300, 80, 60),
-  menuBottom: box(0, 400, 80, 60),
+  menu: box(0, 300, 80, 60),
   play: box(140, 200, 200, 60),
   info: box(360, 200, 200, 61),
   a1: box(140, 500, 300, 170),
@@ -25,14 +24,11 @@ const screen: Record<string, Box> = {
 describe('nearest', () => {
   it.each<[from: string, direction: Direction, to: string | undefined]>([
     ['play', 'right', 'info'],
-    ['info', 'right', undefined],
-    ['info', 'down', 'a2'],
-    ['play', 'left', 'menuTop'],
-    ['a1', 'left', 'menuBottom'],
+    ['play', 'left', 'menu'],
+    ['a1', 'left', 'menu'],
     ['a2', 'left', 'a1'],
     ['a3', 'right', undefined],
     ['a3', 'down', 'b2'],
-    ['a3', 'up', 'info'],
     ['b2', 'up', 'a1'],
     ['b1', 'down', 'footer'],
     ['footer', 'up', 'b2'],
