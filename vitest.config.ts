@@ -12,6 +12,6 @@ export default defineConfig({
     setupFiles: ['scripts/vitest.setup.ts'],
     testTimeout: 15_000,
     silent: 'passed-only',
-    server: { deps: { inline: [/react-native/, /@react-native/] } },
+    server: { deps: { inline: [/react-native/, /@react-navigation/] } },
   },
 });
