@@ -77,6 +77,9 @@ export const SEARCH_CONFIG = {
   HOST: pageOrigin,
 };
 
+/** Requests to these hosts are not traced: streams, messages and statistics would drown the rest. */
+export const UNTRACED_HOSTS = [PUBSUB_HOST, '/media/', '/playback/', '/external-table/epg'];
+
 /** Where the plug-in for match events asks; quality assurance has none. */
 export const MATCH_EVENT_BASES: Partial<Record<string, string>> = {
   production: `${pageOrigin}/match-events`,

@@ -1,0 +1,211 @@
+import { CommonActions, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+import { BackHandler, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Platform } from '../../core/platform/Platform';
+import { $realm } from '../../core/realm';
+import { EContentType } from '../../data/content/enums';
+import { AccountSelectors } from '../../data/user/account/selectors';
+import { addKeyListener } from '../../device/page';
+import { currentFocusKeyRef } from '../../focus/state';
+import { canUpdateLocale } from '../../i18n/canUpdateLocale';
+import { languageToLocaleString } from '../../i18n/locale';
+import { useIsRTL } from '../../i18n/RTLContext';
+import { useTranslate } from '../../i18n/TranslationContext';
+import { refreshAppData, refreshContent } from '../../store/refresh';
+import { CurrentRouteActions } from '../../store/slices/currentRoute';
+import { ERROR_CODES, Overlays } from '../../ui/overlays/model';
+import { OverlayActionTypes } from '../../ui/overlays/overlayReducer';
+import { GENERIC_TEST_ID } from '../../ui/theme/testIds';
+import { NavigationTheme, theme } from '../../ui/theme/theme';
+import { useAppState } from '../contexts/appState';
+import { useAppLifecycleMonitors } from '../hooks/useAppLifecycleMonitors';
+import { useStore } from '../hooks/useStore';
+import { routingInstrumentation } from '../services/crashReporting';
+import { ErrorBoundary } from '../services/ErrorBoundary';
+import { Splash } from '../splash/Splash';
+import { MainStack } from './MainStack';
+import { handleBackPress, handleKeydown, onNavigationStateChange } from './navigationHandlers';
+import {
+  getCurrentRoute,
+  setShouldReloadAfterProfileChange,
+  shouldReloadAfterProfileChange,
+} from './navigationHelpers';
+import { getActiveRoute } from './navigationService';
+import { navigatorRef } from './navigatorRef';
+import { STACK_NAMES } from './routeConstants';
+import { DELAYED_REFRESH_ROUTES } from './routeLists';
+import { pruneRoutes } from './routePruning';
+import { screens } from './screenRegistry';
+import { createRootNavigator } from './stackNavigator';
+
+const Root = createRootNavigator();
+
+type RouteParams = { id?: string | number; type?: string; showVideoOverlay?: boolean };
+
+/** Pages of one collection are one page. */
+const getCollectionId = ({ params }: { params?: RouteParams }) => params?.id?.toString();
+
+/** All live players are one player; others are told apart by what they play. */
+const getVideoPlayerId = ({ params }: { params?: RouteParams }) =>
+  params?.showVideoOverlay === false || params?.type === EContentType.LIVE
+    ? '-singleton'
+    : params?.id?.toString();
+
+const IDENTITIES: Record<string, typeof getCollectionId> = {
+  [STACK_NAMES.VideoPlayer]: getVideoPlayerId,
+  [STACK_NAMES.Playlist]: getCollectionId,
+  [STACK_NAMES.Season]: getCollectionId,
+};
+
+const PAGES = [
+  STACK_NAMES.Guest,
+  STACK_NAMES.Alert,
+  STACK_NAMES.Upgrade,
+  STACK_NAMES.VideoPlayer,
+  STACK_NAMES.Playlist,
+  STACK_NAMES.Season,
+].filter((name) => screens[name]);
+
+function useBackKey() {
+  useEffect(() => {
+    if (!Platform.isWebBased) {
+      const subscription = BackHandler.addEventListener('hardwareBackPress', handleBackPress);
+      return () => subscription.remove();
+    }
+    const stops = [
+      addKeyListener('keyup', handleBackPress),
+      addKeyListener('keydown', handleKeydown),
+    ];
+    return () => stops.forEach((stop) => void stop());
+  }, []);
+}
+
+/** A refresh that came due while a video played runs once the player is left. */
+function useDelayedRefresh() {
+  const dispatch = useDispatch();
+  const shouldDelayRefresh = useStore(({ currentRoute }) => currentRoute.shouldDelayRefresh);
+  const isPlayerReady = useStore(({ videoPlayerStatus }) => videoPlayerStatus.isPlayerReady);
+  useEffect(() => {
+    const route = getActiveRoute()?.name.toLowerCase() ?? '';
+    if (!shouldDelayRefresh || isPlayerReady || DELAYED_REFRESH_ROUTES.includes(route)) return;
+    dispatch(CurrentRouteActions.finishDelayedAppRefresh());
+    refreshAppData();
+  }, [dispatch, shouldDelayRefresh, isPlayerReady]);
+}
+
+function useOfflineNotice() {
+  const dispatch = useDispatch();
+  const { hasAppJustBecomeDisconnected } = useAppLifecycleMonitors();
+  useEffect(() => {
+    if (!hasAppJustBecomeDisconnected || !(Platform.isWebBased || Platform.isFireTV)) return;
+    dispatch({
+      type: OverlayActionTypes.LOAD_OVERLAY,
+      payload: {
+        route: Overlays.Error,
+        payload: {
+          code: ERROR_CODES.OFFLINE,
+          goBackButton: false,
+          focusKeyOnClose: currentFocusKeyRef.current,
+          navigation: navigatorRef,
+        },
+        styleOverrides: {},
+      },
+    });
+  }, [dispatch, hasAppJustBecomeDisconnected]);
+}
+
+/** The account's language is the app's, from the first screen after a sign-in on. */
+function useAccountLocale() {
+  const userLanguage = useStore(AccountSelectors.getUserLanguage);
+  const { changeLocale, locale, isUpdatingLocale, setIsUpdatingLocale } = useTranslate();
+  const wanted = userLanguage && languageToLocaleString(userLanguage);
+  useEffect(() => {
+    if (isUpdatingLocale && wanted === locale) setIsUpdatingLocale(false);
+  }, [isUpdatingLocale, wanted, locale, setIsUpdatingLocale]);
+  return () => {
+    if (!canUpdateLocale() || !wanted || wanted === locale || isUpdatingLocale) return;
+    changeLocale(wanted).catch((error) =>
+      console.warn('The account language could not be applied', error),
+    );
+  };
+}
+
+type Props = { isAppReady?: boolean; onNavigationStateChange?: (state: unknown) => void };
+
+/** The root of all screens, and what the whole app does when the viewer moves. */
+export function AppContainer({ onNavigationStateChange: onStateChange }: Props) {
+  const dispatch = useDispatch();
+  const isRTL = useIsRTL();
+  const { isReloading } = useAppState();
+  const syncLocale = useAccountLocale();
+  useBackKey();
+  useDelayedRefresh();
+  useOfflineNotice();
+
+  const onChange = (state?: NavigationState) => {
+    if (isReloading || !state) return;
+    onNavigationStateChange(state, onStateChange);
+    const pruned = pruneRoutes(state);
+    if (pruned) navigatorRef.dispatch(CommonActions.reset(pruned));
+    if (shouldReloadAfterProfileChange.current) {
+      refreshContent();
+      setShouldReloadAfterProfileChange(false);
+    }
+    const { name = '', params } = getCurrentRoute(state);
+    dispatch(CurrentRouteActions.setCurrentRoute({ name, params }));
+    syncLocale();
+  };
+  // The container keeps the first function it is given for events of one frame.
+  const latest = useRef(onChange);
+  latest.current = onChange;
+  const handleStateChange = useCallback((state?: NavigationState) => latest.current(state), []);
+
+  const handleReady = () => {
+    if (Platform.isAndroid || Platform.isTVOS) {
+      routingInstrumentation.registerNavigationContainer(navigatorRef);
+    }
+  };
+
+  return (
+    <ErrorBoundary isFocusRestorable={false}>
+      <View
+        style={[styles.root, { direction: isRTL ? 'rtl' : 'ltr' }]}
+        testID={GENERIC_TEST_ID.ROOT}
+      >
+        <NavigationContainer
+          ref={navigatorRef}
+          theme={NavigationTheme}
+          documentTitle={{ enabled: false }}
+          onReady={handleReady}
+          onStateChange={handleStateChange}
+        >
+          <Root.Navigator
+            initialRouteName={STACK_NAMES.Splash}
+            screenOptions={{ cardStyle: styles.card }}
+          >
+            <Root.Screen
+              name={STACK_NAMES.Splash}
+              component={Splash}
+              options={{ cardStyle: { backgroundColor: theme.SPLASH_BACKGROUND_COLOR } }}
+            />
+            <Root.Screen name={STACK_NAMES.Main} component={MainStack} />
+            {PAGES.map((name) => {
+              const Page = screens[name];
+              return (
+                Page && (
+                  <Root.Screen key={name} name={name} component={Page} getId={IDENTITIES[name]} />
+                )
+              );
+            })}
+          </Root.Navigator>
+        </NavigationContainer>
+      </View>
+    </ErrorBoundary>
+  );
+}
+
+const styles = StyleSheet.create({
+  root: { width: '100%', height: '100%', backgroundColor: $realm.data.theme.colors.background },
+  card: { backgroundColor: theme.BACKGROUND_COLOR },
+});

@@ -1,0 +1,68 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { $realm } from '../../core/realm';
+import { userProfileActionCreators as UserProfileActions } from '../../data/user/userProfile/actions';
+import { LazyComponent } from '../../icons/LazyComponent';
+import { NodeContextWrapper } from '../sidebar/NodeContext';
+import { createDrawerNavigator, type DrawerContentProps } from './drawerNavigator';
+import { drawerStyles } from './navigatorStyles';
+import { isReloadingAfterProfileChange } from './profileChoice';
+import { ROUTE_NAMES } from './routeConstants';
+import { screens } from './screenRegistry';
+
+const Drawer = createDrawerNavigator();
+
+const MainStackSidebar = LazyComponent<DrawerContentProps>(async () => ({
+  default: (await import('../sidebar/MainStackSidebar')).MainStackSidebar,
+}));
+
+const Sidebar = (props: DrawerContentProps) => (
+  <NodeContextWrapper>
+    <MainStackSidebar {...props} />
+  </NodeContextWrapper>
+);
+
+const KEPT = [ROUTE_NAMES.Home, ROUTE_NAMES.Browse];
+const BUILT_ANEW = [
+  ROUTE_NAMES.Schedule,
+  ROUTE_NAMES.Releases,
+  ROUTE_NAMES.Search,
+  ROUTE_NAMES.Grid,
+  ROUTE_NAMES.CustomSection,
+];
+
+const routes = [
+  ...KEPT.map((name) => ({ name, unmountOnBlur: false })),
+  ...BUILT_ANEW.map((name) => ({ name, unmountOnBlur: true })),
+];
+
+/** The sections with their sidebar. */
+export function MainStack() {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    if (!$realm.isProfilesEnabled) return;
+    isReloadingAfterProfileChange()
+      .then((isReloading) => {
+        if (isReloading) dispatch(UserProfileActions.fetchProfileListRequest());
+      })
+      .catch((error) => console.warn('The profile change could not be read', error));
+  }, [dispatch]);
+
+  return (
+    <Drawer.Navigator
+      Content={Sidebar}
+      backBehavior="history"
+      initialRouteName={ROUTE_NAMES.Home}
+      sceneStyle={drawerStyles.mainScene}
+    >
+      {routes.map(({ name, unmountOnBlur }) => {
+        const Screen = screens[name];
+        return (
+          Screen && (
+            <Drawer.Screen key={name} name={name} component={Screen} options={{ unmountOnBlur }} />
+          )
+        );
+      })}
+    </Drawer.Navigator>
+  );
+}

@@ -1,0 +1,100 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { deviceFlags } from '../../core/platform/deviceFlags';
+import { ZOPGeneralNative } from '../../core/platform/generalNative';
+import { Platform } from '../../core/platform/Platform';
+import { hasNodeWithContent } from '../../device/page';
+import { isKeyBack } from '../../focus/remoteKeys';
+import { screenFocusKeys, setFocusRef } from '../../focus/state';
+import { ONE_TRUST_NODE_ID } from '../../libraries/ConsentManager/types';
+import { LegacySearchActions } from '../../search/data/searchActions';
+import { getStore } from '../../store';
+import { startNavigationSpan } from '../services/crashReporting';
+import { exitApp } from './exitApp';
+import { getActiveRoute, getDefaultRoute } from './navigationService';
+import { navigatorRef } from './navigatorRef';
+import { ROUTE_NAMES, STACK_NAMES } from './routeConstants';
+
+type State = NavigationState | PartialState<NavigationState>;
+
+/** Raised by what answers the back key itself on web televisions: keyboard, login, player. */
+export const shouldDisableWebRootBackButton: { current: boolean } = { current: false };
+
+export function setShouldDisableWebRootBackButton(flag: boolean): void {
+  shouldDisableWebRootBackButton.current = flag;
+}
+
+const getFocused = (state?: State) => state?.routes[state.index ?? state.routes.length - 1];
+
+function getAllRouteKeys(state?: State): string[] {
+  return (state?.routes ?? []).flatMap(({ key = '', state: inner }) => [
+    key,
+    ...getAllRouteKeys(inner),
+  ]);
+}
+
+/** The screen in front, which may lie three levels deep. */
+function getScreen(state: State): { name?: string; section?: string } {
+  const second = getFocused(getFocused(state)?.state);
+  const { section } = (second?.params ?? {}) as { section?: string };
+  return { name: getFocused(second?.state)?.name ?? second?.name, section };
+}
+
+function emptyUnseenSearch(stackName?: string, screenName?: string): void {
+  const store = getStore();
+  const { search } = (store?.getState() ?? {}) as { search?: { query: string } };
+  const isSearchLeft = stackName === STACK_NAMES.Main && screenName !== ROUTE_NAMES.Search;
+  if (isSearchLeft && search?.query) store?.dispatch(LegacySearchActions.empty());
+}
+
+/** After every move: measure it, forget what is gone, and put the focus on the screen in front. */
+export function onNavigationStateChange(state: State, callback?: (state: State) => void): void {
+  const stackName = getFocused(state)?.name;
+  const { name, section } = getScreen(state);
+  if (!Platform.isAndroid && !Platform.isTVOS) {
+    startNavigationSpan(section ?? name ?? stackName ?? 'unknown');
+  }
+  emptyUnseenSearch(stackName, name);
+
+  const living = new Set(getAllRouteKeys(state));
+  for (const key of screenFocusKeys.keys()) if (!living.has(key)) screenFocusKeys.delete(key);
+  setFocusRef?.(`SCREEN-${(name ?? stackName ?? '').toUpperCase()}`);
+  callback?.(state);
+}
+
+/** The screen in front forgets where its focus was. */
+export function removeCurrentScreenFocusKey(): void {
+  const key = getActiveRoute()?.key;
+  if (key) screenFocusKeys.delete(key);
+}
+
+const askToExit = () =>
+  exitApp({ title: 'exitConfirmation', handleExit: () => ZOPGeneralNative.Module.exitApp() });
+
+const goBackOrExit = () => (navigatorRef.canGoBack() ? navigatorRef.goBack() : askToExit());
+
+/** Consent dialog, keyboard and some screens of web televisions take the key themselves. */
+const isBackTaken = () =>
+  shouldDisableWebRootBackButton.current ||
+  Boolean(getStore()?.getState().currentRoute.stopBackpress) ||
+  hasNodeWithContent(ONE_TRUST_NODE_ID);
+
+/** The back key where no screen took it; tells whether the press is done with. */
+export function handleBackPress(event?: KeyboardEvent): boolean {
+  if (!navigatorRef.isReady()) return true;
+  if (deviceFlags.isXbox) event?.preventDefault();
+  const route = getActiveRoute()?.name;
+  if (Platform.isWebBased) {
+    if (isBackTaken()) return false;
+    if (!event || !isKeyBack(event)) return true;
+    if (route === getDefaultRoute()) askToExit();
+    else goBackOrExit();
+    return true;
+  }
+  if (route === getDefaultRoute() || route === STACK_NAMES.Guest) askToExit();
+  else goBackOrExit();
+  return true;
+}
+
+export function handleKeydown(event: KeyboardEvent): void {
+  if (deviceFlags.isXbox && isKeyBack(event)) event.preventDefault();
+}

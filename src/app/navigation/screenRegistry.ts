@@ -1,0 +1,36 @@
+import type { ComponentType } from 'react';
+import { LazyComponent } from '../../icons/LazyComponent';
+import { ROUTE_NAMES, STACK_NAMES } from './routeConstants';
+
+/** Wraps a named export as the module a lazy screen is loaded from. */
+const screen = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
+  LazyComponent(async () => ({ default: await load() }));
+
+/**
+ * The screens, each loaded when it is first shown. A route without an entry here has no screen, and
+ * nothing leads to it.
+ */
+export const screens: Record<string, ComponentType<object> | undefined> = {
+  [ROUTE_NAMES.Home]: screen(async () => (await import('../../screens/sections/Home')).Home),
+  [ROUTE_NAMES.Browse]: screen(async () => (await import('../../screens/sections/Browse')).Browse),
+  [ROUTE_NAMES.Schedule]: screen(
+    async () => (await import('../../screens/sections/Schedule')).Schedule,
+  ),
+  [ROUTE_NAMES.CustomSection]: screen(
+    async () => (await import('../../screens/sections/CustomSection')).CustomSection,
+  ),
+  [STACK_NAMES.Playlist]: screen(
+    async () => (await import('../../screens/playlist/PlaylistContainer')).PlaylistContainer,
+  ),
+  [STACK_NAMES.Season]: screen(
+    async () => (await import('../../screens/playlist/SeasonContainer')).SeasonContainer,
+  ),
+  [STACK_NAMES.Alert]: screen(
+    async () => (await import('../../screens/alert/AlertContainer')).AlertContainer,
+  ),
+  [STACK_NAMES.Upgrade]: screen(
+    async () => (await import('../../screens/upgrade/UpgradeContainer')).UpgradeContainer,
+  ),
+};
+
+export const isScreenAvailable = (name: string): boolean => Object.hasOwn(screens, name);

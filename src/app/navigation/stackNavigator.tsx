@@ -1,0 +1,55 @@
+import {
+  createNavigatorFactory,
+  type DefaultNavigatorOptions,
+  type NavigationProp,
+  type ParamListBase,
+  type StackNavigationState,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { ReturningStackRouter, RootRouter } from './RootRouter';
+
+export type CardOptions = { cardStyle?: ViewStyle };
+
+type State = StackNavigationState<ParamListBase>;
+type Props = DefaultNavigatorOptions<
+  ParamListBase,
+  string | undefined,
+  State,
+  CardOptions,
+  Record<string, never>,
+  NavigationProp<ParamListBase>
+>;
+
+type RouterChoice = { router?: typeof ReturningStackRouter };
+
+/** Screens on top of each other; those below keep their state and are out of sight and reach. */
+function StackNavigator({ router = ReturningStackRouter, ...props }: Props & RouterChoice) {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(router, props);
+  return (
+    <NavigationContent>
+      {state.routes.map(({ key }, index) => (
+        <View
+          key={key}
+          style={[
+            styles.card,
+            descriptors[key]?.options.cardStyle,
+            index !== state.index && styles.hidden,
+          ]}
+        >
+          {descriptors[key]?.render()}
+        </View>
+      ))}
+    </NavigationContent>
+  );
+}
+
+const RootNavigator = (props: Props) => <StackNavigator router={RootRouter} {...props} />;
+
+export const createStackNavigator = () => createNavigatorFactory(StackNavigator)();
+export const createRootNavigator = () => createNavigatorFactory(RootNavigator)();
+
+const styles = StyleSheet.create({
+  card: { ...StyleSheet.absoluteFill, flex: 1 },
+  hidden: { display: 'none' },
+});

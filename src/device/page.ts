@@ -1,0 +1,15 @@
+/** The page that web televisions run the app in. */
+
+/** Calls the handler for each such key event until the returned function is called. */
+export function addKeyListener(
+  type: 'keydown' | 'keyup',
+  handler: (event: KeyboardEvent) => void,
+): () => void {
+  window.addEventListener(type, handler);
+  return () => window.removeEventListener(type, handler);
+}
+
+export const hasNodeWithContent = (id: string) =>
+  Boolean(document.getElementById(id)?.hasChildNodes());
+
+export const removeNode = (id: string) => document.getElementById(id)?.remove();
