@@ -1,4 +1,9 @@
-import { CommonActions, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import {
+  CommonActions,
+  DefaultTheme,
+  NavigationContainer,
+  type NavigationState,
+} from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -40,6 +45,7 @@ import { screens } from './screenRegistry';
 import { createRootNavigator } from './stackNavigator';
 
 const Root = createRootNavigator();
+const containerTheme = { ...DefaultTheme, ...NavigationTheme };
 
 type RouteParams = { id?: string | number; type?: string; showVideoOverlay?: boolean };
 
@@ -70,7 +76,9 @@ const PAGES = [
 function useBackKey() {
   useEffect(() => {
     if (!Platform.isWebBased) {
-      const subscription = BackHandler.addEventListener('hardwareBackPress', handleBackPress);
+      const subscription = BackHandler.addEventListener('hardwareBackPress', () =>
+        handleBackPress(),
+      );
       return () => subscription.remove();
     }
     const stops = [
@@ -175,7 +183,7 @@ export function AppContainer({ onNavigationStateChange: onStateChange }: Props) 
       >
         <NavigationContainer
           ref={navigatorRef}
-          theme={NavigationTheme}
+          theme={containerTheme}
           documentTitle={{ enabled: false }}
           onReady={handleReady}
           onStateChange={handleStateChange}

@@ -1,0 +1,76 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { Provider as StoreProvider } from 'react-redux';
+import { AnalyticsContext } from '../analytics/AnalyticsContext';
+import { FocusContextWrapper } from '../focus/FocusContext';
+import { LabelsContext } from '../i18n/LabelsContext';
+import { RTLContextProvider } from '../i18n/RTLContext';
+import { TranslationContextProvider } from '../i18n/TranslationContext';
+import { CustomKeyboardContextProvider } from '../keyboard/contexts';
+import { DimensionContextProvider } from '../screens/sections/dimension';
+import { AppKeyboardOverlay } from '../ui/overlays/AppKeyboardOverlay';
+import { Overlay } from '../ui/overlays/Overlay';
+import { OverlayContextWrapper } from '../ui/overlays/OverlayContext';
+import { ImageTypeContext } from '../ui/theme/imageType';
+import { AppStateContextProvider } from './contexts/appState';
+import { RealmContext } from './contexts/realm';
+import { SettingsContext } from './contexts/settings';
+import { AppContainer } from './navigation/AppContainer';
+import { ScreenSaver } from './screen-saver/ScreenSaver';
+import { HardwareSupportedContextProvider } from './startup/HardwareSupport';
+import { useBaseAppData } from './startup/useBaseAppData';
+
+type Data = ReturnType<typeof useBaseAppData>;
+
+/** The tenant's settings, words and looks, for everything below. */
+function TenantContexts({ data, children }: { data: Data; children: ReactNode }) {
+  const { analytics } = data;
+  const analyticsRecord = useMemo(() => ({ analytics }), [analytics]);
+  return (
+    <SettingsContext.Provider value={data.realmRawData}>
+      <LabelsContext.Provider value={data.labelsContext}>
+        <RealmContext.Provider value={data.realmData}>
+          <RTLContextProvider value={data.isRTL}>
+            <TranslationContextProvider
+              value={data.labelsContext.labels}
+              userLanguage={data.userLanguage}
+            >
+              <AnalyticsContext.Provider value={analyticsRecord}>
+                <DimensionContextProvider>
+                  <ImageTypeContext.Provider value={data.imageTypeContext}>
+                    {children}
+                  </ImageTypeContext.Provider>
+                </DimensionContextProvider>
+              </AnalyticsContext.Provider>
+            </TranslationContextProvider>
+          </RTLContextProvider>
+        </RealmContext.Provider>
+      </LabelsContext.Provider>
+    </SettingsContext.Provider>
+  );
+}
+
+/** All contexts that screens read, and the layers that lie over each other. */
+export function BaseApp() {
+  const [hasAcknowledged, setHasAcknowledged] = useState(false);
+  const data = useBaseAppData(hasAcknowledged);
+  return (
+    <TenantContexts data={data}>
+      <StoreProvider store={data.store}>
+        <FocusContextWrapper>
+          <HardwareSupportedContextProvider value={setHasAcknowledged}>
+            <AppStateContextProvider>
+              <OverlayContextWrapper>
+                <CustomKeyboardContextProvider>
+                  <AppContainer isAppReady={data.isReady} />
+                  <Overlay />
+                  <AppKeyboardOverlay />
+                  <ScreenSaver />
+                </CustomKeyboardContextProvider>
+              </OverlayContextWrapper>
+            </AppStateContextProvider>
+          </HardwareSupportedContextProvider>
+        </FocusContextWrapper>
+      </StoreProvider>
+    </TenantContexts>
+  );
+}

@@ -1,0 +1,143 @@
+import type { AnalyticsFacade } from '../../analytics/AnalyticsContext';
+import { initAnalytics } from '../../analytics/initAnalytics';
+import { getApiKey } from '../../core/http/apiEnvironment';
+import { ZOPGeneralNative } from '../../core/platform/generalNative';
+import { Platform } from '../../core/platform/Platform';
+import { $realm } from '../../core/realm';
+import { builtInRealmSettings } from '../../core/realm/builtInSettings';
+import { GuestAccessType } from '../../core/realm/enums';
+import type { RealmData, RealmSettings } from '../../core/realm/types';
+import { $storage } from '../../core/storage';
+import { StorageKeys } from '../../core/storage/types';
+import { MenuActions } from '../../data/content/menu/actions';
+import { DependencyManager } from '../../data/core/DependencyManager';
+import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
+import { loadLocale } from '../../i18n/loadLocale';
+import type { LabelFile } from '../../i18n/Translation';
+import { setupTranslations } from '../../i18n/translationService';
+import { ConsentManager } from '../../libraries/ConsentManager';
+import { VideoPlayerStatusActions } from '../../playback/session/videoPlayerStatus';
+import { defaultDisplayOptions } from '../../player-overlays/captions/closedCaptionDisplaySettings';
+import { SubtitlesCustomisationActions } from '../../player-overlays/captions/SubtitlesCustomisation';
+import type { AppStore } from '../../store';
+import { injectGeneratorSaga } from '../../store/injectors';
+import { AppLocusActions } from '../../store/slices/appLocus';
+import { updateTheme } from '../../ui/theme/theme';
+import { DM } from '../services/dependencyManager';
+import { updateAuthProviders } from './authProviders';
+import { dispatchInitialisationActions } from './initialisationActions';
+import { getInitialisationData } from './initialisationData';
+
+/** What the start tells the app's contexts. */
+export type StartupUpdate = {
+  realmData?: RealmData;
+  realmRawData?: RealmSettings;
+  analytics?: AnalyticsFacade | null;
+  hasConsentEnded?: boolean;
+  isInitialised?: boolean;
+};
+
+type Options = {
+  store: AppStore;
+  update: (change: StartupUpdate) => void;
+  /** Web televisions don't wait for consent. */
+  isConsentAwaited: boolean;
+  applyTextDirection: (locale: string) => void;
+};
+
+async function applySettings(settings: RealmSettings | null, { update }: Options) {
+  await $realm.processRawData(settings ?? builtInRealmSettings);
+  const { dataRaw, data } = $realm;
+  if (dataRaw.defaultRealmLanguage) Platform.setDefaultRealmLocale(dataRaw.defaultRealmLanguage);
+  Platform.setRealmLocales(dataRaw.realmLanguages);
+  updateTheme(data);
+  update({ realmData: data, realmRawData: dataRaw });
+  updateAuthProviders(dataRaw);
+  ZOPGeneralNative.Module.setBackgroundColor(data.theme.colors.background ?? '');
+}
+
+async function setUpLabelsAndAnalytics(labels: LabelFile | null, options: Options) {
+  await setupTranslations(labels);
+  loadLocale(Platform.locale()).catch((error) => console.warn('No dates in this language', error));
+  options.applyTextDirection(Platform.locale());
+  const { marketingProviders } = $realm.data;
+  if (marketingProviders?.length) {
+    options.update({ analytics: await initAnalytics(marketingProviders) });
+  }
+}
+
+/** Signed-in viewers have profiles; guests get content only where they may see some. */
+async function requestInitialisationActions() {
+  const { allowGuestSchedule, fullGuestAccess } = $realm.data.settings;
+  const { sub, gue } = await $storage.getDecodedToken();
+  const isServed = !gue || allowGuestSchedule || fullGuestAccess === GuestAccessType.ALLOWED;
+  if (sub && isServed) await dispatchInitialisationActions(false);
+}
+
+/** Sections can be reached without a session too, and would wait for ever without their workers. */
+async function startContent() {
+  const { contentSagas } = await import('../../data/content/sagas');
+  injectGeneratorSaga('content', contentSagas);
+}
+
+async function applyServedData(options: Options) {
+  const { store } = options;
+  const { menu, settings, preferences, labels } = await getInitialisationData();
+  // First of all: the landing asks the menu for the section to open.
+  if (menu?.menus) {
+    store.dispatch(MenuActions.fetchSuccess({ menus: menu.menus, deviceType: 'TV' }));
+  }
+  await applySettings(settings, options);
+  if (preferences && Object.keys(preferences).length) {
+    store.dispatch(AccountActions.fetchUserPreferencesSuccess(preferences));
+  }
+  await setUpLabelsAndAnalytics(labels, options);
+  await requestInitialisationActions();
+}
+
+async function requestConsent({ update, isConsentAwaited }: Options) {
+  await ConsentManager.init($realm.data.consentManagementProvider);
+  const [isBannerShown] = await ConsentManager.askForConsent();
+  if (!isConsentAwaited) return;
+  const end = () => update({ hasConsentEnded: true });
+  if (!isBannerShown) {
+    end();
+    return;
+  }
+  ConsentManager.addListener('genericListener', ({ kind }: { kind: string }) => {
+    if (kind === 'oneTrust') end();
+  });
+}
+
+async function restoreCaptionStyle({ store }: Options) {
+  let style = defaultDisplayOptions;
+  try {
+    style = JSON.parse((await $storage.get(StorageKeys.SUBTITLES_CUSTOMISATION)) ?? 'null');
+  } catch {
+    // Unreadable: the default style takes its place.
+  }
+  store.dispatch(SubtitlesCustomisationActions.setSubtitlesCustomisation(style));
+}
+
+/** Everything between the first frame and the first screen; whatever fails, it goes on to the end. */
+export async function runInitialisation(options: Options): Promise<void> {
+  const { store, update } = options;
+  DependencyManager.init(DM);
+  await $storage.set(StorageKeys.API_KEY, getApiKey());
+  await $storage.set(StorageKeys.REALM, builtInRealmSettings.realm);
+  await startContent();
+  try {
+    await applyServedData(options);
+  } catch (error) {
+    console.warn('Failed to fetch realm settings', error);
+    await $realm.processRawData(builtInRealmSettings);
+  }
+  await requestConsent(options).catch((error) => {
+    console.warn('Consent could not be asked', error);
+    update({ hasConsentEnded: true });
+  });
+  await restoreCaptionStyle(options);
+  store.dispatch(AppLocusActions.setAppLocus({ status: 'active' }));
+  store.dispatch(VideoPlayerStatusActions.clearVideoPlayerStatus());
+  update({ isInitialised: true });
+}

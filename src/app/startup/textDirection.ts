@@ -1,0 +1,19 @@
+import { I18nManager } from 'react-native';
+import { Platform } from '../../core/platform/Platform';
+import { checkLangDirection } from '../../i18n/locale';
+import { reloadApp } from '../services/appUtils/platform';
+
+const RESTART_IN_MS = 1000;
+
+/** Lays the app out in the direction of the language; a change of it needs a new start. */
+export function applyTextDirection(
+  locale: string,
+  startTimer: (work: () => void, delay: number) => void,
+): void {
+  const isRTL = checkLangDirection(locale);
+  I18nManager.allowRTL(true);
+  if (isRTL === I18nManager.isRTL) return;
+  I18nManager.forceRTL(isRTL);
+  if (Platform.isTVOS || Platform.isAndroid) startTimer(reloadApp, RESTART_IN_MS);
+  else reloadApp();
+}

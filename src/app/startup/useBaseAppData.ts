@@ -1,0 +1,192 @@
+import equal from 'fast-deep-equal';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type AppStateStatus, DeviceEventEmitter, I18nManager } from 'react-native';
+import type { AnalyticsFacade } from '../../analytics/AnalyticsContext';
+import { $authentication } from '../../auth/session';
+import { getIsHardwareSupported } from '../../core/platform/tizenVersion';
+import { Platform } from '../../core/platform/Platform';
+import { $realm } from '../../core/realm';
+import { ContentSection } from '../../data/content/enums';
+import { removeNode } from '../../device/page';
+import { $translation } from '../../i18n/translationService';
+import type { AppStateValue } from '../../playback/session/appStates';
+import { configureStore } from '../../store/configureStore';
+import { refreshAppData } from '../../store/refresh';
+import { refreshSection } from '../../store/refreshSection';
+import { sectionExists } from '../../store/sections';
+import { AppLocusActions } from '../../store/slices/appLocus';
+import { CurrentRouteActions } from '../../store/slices/currentRoute';
+import { $deepLink } from '../deeplink/DeepLinkService';
+import { useAppStateListener } from '../hooks/useAppStateListener';
+import { getActiveRoute, getActiveSceneName, navigate } from '../navigation/navigationService';
+import { IGNORED_REFRESH_ROUTES, STACK_NAMES } from '../navigation/routeConstants';
+import { DELAYED_REFRESH_ROUTES } from '../navigation/routeLists';
+import { SPLASH_ANIMATION_ENDED_EVENT } from '../splash/splashConstants';
+import { getLanding, land } from './landing';
+import { runInitialisation } from './runInitialisation';
+import { applyTextDirection } from './textDirection';
+import { isVersionSupported } from './versionGate';
+
+/** The one store; wherever the app speaks of the store, it is this one. */
+const store = configureStore();
+const isHardwareSupported = getIsHardwareSupported();
+const imageTypeContext = { imageType: Platform.imageResizerFormat };
+
+const LANDING_IN_MS = 1000;
+const UPGRADE_IN_MS = 800;
+
+type StartupState = {
+  isInitialised: boolean;
+  hasSplashEnded: boolean;
+  hasConsentEnded: boolean;
+  realmData: typeof $realm.data;
+  realmRawData: typeof $realm.dataRaw;
+  labelsContext: { labels: typeof $translation.labels; activeLocale: string };
+  analytics: AnalyticsFacade | null;
+  userLanguage?: string;
+};
+
+const getInitialState = (): StartupState => ({
+  isInitialised: false,
+  hasSplashEnded: false,
+  hasConsentEnded: Platform.isWebBased,
+  realmData: $realm.data,
+  realmRawData: $realm.dataRaw,
+  labelsContext: { labels: $translation.labels, activeLocale: Platform.locale() },
+  analytics: null,
+});
+
+/** Timers that end with the app's root. */
+function useTimers() {
+  const pending = useRef(new Set<ReturnType<typeof setTimeout>>());
+  useEffect(() => {
+    const timers = pending.current;
+    return () => timers.forEach(clearTimeout);
+  }, []);
+  return useCallback((work: () => void, delay: number) => {
+    pending.current.add(setTimeout(work, delay));
+  }, []);
+}
+
+/** What was loaded for a guest or long ago gives way to what this session sees. */
+function refreshLandedSection(): void {
+  const route = getActiveRoute();
+  const sections: Record<string, string> = ContentSection;
+  const { section = sections[route?.name.toUpperCase() ?? ''] } = (route?.params ?? {}) as {
+    section?: string;
+  };
+  if (section && sectionExists(section)) refreshSection(section);
+}
+
+function handleAppStateChange(state: AppStateStatus, previous: AppStateStatus): void {
+  if (state === 'inactive') return;
+  if (state === 'active' && previous.includes('background')) {
+    const route = getActiveSceneName()?.toLowerCase() ?? '';
+    if (!Platform.isWebBased) {
+      $realm.fetch().catch((error) => console.warn('The settings were not refreshed', error));
+    }
+    if (DELAYED_REFRESH_ROUTES.includes(route)) {
+      store.dispatch(CurrentRouteActions.beginDelayedAppRefresh());
+    } else if (!IGNORED_REFRESH_ROUTES.includes(route)) {
+      refreshAppData();
+    }
+  }
+  store.dispatch(AppLocusActions.setAppLocus({ status: state as AppStateValue }));
+}
+
+/** Starts the app, lands on its first screen, and keeps what the contexts give up to date. */
+export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
+  const [state, setState] = useState(getInitialState);
+  const update = useCallback(
+    (change: Partial<StartupState>) => setState((before) => ({ ...before, ...change })),
+    [],
+  );
+  const startTimer = useTimers();
+  const isLandingPending = useRef(true);
+  const heldRealmData = useRef(state.realmData);
+  heldRealmData.current = state.realmData;
+  const canLand = isHardwareSupported || hasAcknowledgedCompatibilityWarning;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the app starts once
+  useEffect(() => {
+    const setDirection = (locale: string) => applyTextDirection(locale, startTimer);
+    const translationListener = {
+      notifyTranslationChange() {
+        setState((before) => ({
+          ...before,
+          labelsContext: { ...before.labelsContext, labels: $translation.labels },
+        }));
+        setDirection(Platform.locale());
+      },
+    };
+    const realmListener = {
+      notifyRealmChange() {
+        if (isLandingPending.current || equal($realm.data, heldRealmData.current)) return;
+        update({ realmData: $realm.data, realmRawData: $realm.dataRaw });
+        if (getActiveSceneName() === STACK_NAMES.Upgrade || isVersionSupported()) return;
+        startTimer(() => navigate(STACK_NAMES.Upgrade), UPGRADE_IN_MS);
+      },
+    };
+    $translation.addListener(translationListener);
+    $realm.addListener(realmListener);
+    const splash = DeviceEventEmitter.addListener(SPLASH_ANIMATION_ENDED_EVENT, () => {
+      if (Platform.isWebBased) removeNode('staticSplash');
+      update({ hasSplashEnded: true });
+      DeviceEventEmitter.removeAllListeners(SPLASH_ANIMATION_ENDED_EVENT);
+    });
+    runInitialisation({
+      store,
+      update,
+      isConsentAwaited: !state.hasConsentEnded,
+      applyTextDirection: setDirection,
+    }).catch((error) => console.error('The start broke off', error));
+    return () => {
+      $translation.removeListener(translationListener);
+      $realm.removeListener(realmListener);
+      splash.remove();
+    };
+  }, []);
+
+  const isGateOpen = state.isInitialised && state.hasSplashEnded && state.hasConsentEnded;
+
+  useEffect(() => {
+    if (!isGateOpen) return undefined;
+    if (!isVersionSupported()) {
+      navigate(STACK_NAMES.Upgrade);
+      return undefined;
+    }
+    if ($authentication.isLoggedIn) {
+      update({ userLanguage: store.getState().account.userPreferences.data?.language });
+    }
+    if (!isLandingPending.current) return undefined;
+
+    const openFirstScreen = async () => {
+      const landing = await getLanding(canLand);
+      if (!landing) return;
+      if (!landing.hasSession) {
+        land(landing);
+        return;
+      }
+      isLandingPending.current = false;
+      startTimer(() => {
+        land(landing);
+        if (Platform.isAndroid) refreshLandedSection();
+      }, LANDING_IN_MS);
+    };
+    $deepLink.addEventListener('defaultRoute', openFirstScreen);
+    $deepLink.setup();
+    return () => {
+      if (isLandingPending.current) $deepLink.removeEventListener('defaultRoute', openFirstScreen);
+    };
+  }, [isGateOpen, canLand, startTimer, update]);
+
+  useAppStateListener(handleAppStateChange);
+
+  return {
+    ...state,
+    isReady: state.isInitialised && state.hasSplashEnded,
+    store,
+    isRTL: I18nManager.isRTL,
+    imageTypeContext,
+  };
+}
