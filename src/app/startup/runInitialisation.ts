@@ -16,6 +16,7 @@ import { loadLocale } from '../../i18n/loadLocale';
 import type { LabelFile } from '../../i18n/Translation';
 import { setupTranslations } from '../../i18n/translationService';
 import { ConsentManager } from '../../libraries/ConsentManager';
+import { ConsentProviderType } from '../../libraries/ConsentManager/types';
 import { VideoPlayerStatusActions } from '../../playback/session/videoPlayerStatus';
 import { defaultDisplayOptions } from '../../player-overlays/captions/closedCaptionDisplaySettings';
 import { SubtitlesCustomisationActions } from '../../player-overlays/captions/SubtitlesCustomisation';
@@ -104,8 +105,11 @@ async function requestConsent({ update, isConsentAwaited }: Options) {
     end();
     return;
   }
-  ConsentManager.addListener('genericListener', ({ kind }: { kind: string }) => {
-    if (kind === 'oneTrust') end();
+  ConsentManager.addListener({
+    name: 'genericListener',
+    notifyConsentChange: (kind) => {
+      if (kind === ConsentProviderType.ONE_TRUST) end();
+    },
   });
 }
 
