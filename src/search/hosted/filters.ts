@@ -1,4 +1,4 @@
-import { hasParentalControls } from '../../auth/session/hasParentalControls';
+import { $authentication } from '../../auth/session';
 import { DependencyManager } from '../../data/core/DependencyManager';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import type { SearchFilterEntry } from '../data/searchActions';
@@ -38,6 +38,6 @@ export const getSearchFilters = (): SearchFilterEntry[] => [
 
 /** What a viewer behind parental control may find. */
 export async function getRealmFacetFilters(): Promise<string[]> {
-  if (!(await hasParentalControls())) return [];
+  if (!(await $authentication.hasParentalControls())) return [];
   return DependencyManager.instance.realmService.dataRaw.parentalRestrictionFacets ?? [];
 }
