@@ -57,7 +57,7 @@ export function hlsLive(track: string, now: number, query: string) {
   const lines = [
     ...HLS_HEAD,
     `#EXT-X-MEDIA-SEQUENCE:${start}`,
-    `#EXT-X-DISCONTINUITY-SEQUENCE:${Math.ceil(start / RECORDED_PARTS)}`,
+    `#EXT-X-DISCONTINUITY-SEQUENCE:${Math.floor(start / RECORDED_PARTS)}`,
     `#EXT-X-MAP:URI="init-${track}.mp4?${query}"`,
   ];
   for (let sequence = start; sequence < end; sequence += 1) {
@@ -99,8 +99,9 @@ export function dashLive(now: number, query: string) {
   const current = Math.floor(now / 1000 / round);
   const rounds = [current - 2, current - 1, current, current + 1];
   const whole = { first: 1, count: RECORDED_PARTS };
+  const clock = new Date(now).toISOString();
   return dashManifest(
-    `type="dynamic" availabilityStartTime="1970-01-01T00:00:00Z" publishTime="${new Date(now).toISOString()}" minimumUpdatePeriod="PT${round / 2}S" timeShiftBufferDepth="PT${LIVE_PARTS * PART_SECONDS}S"`,
-    rounds.map((id) => dashPeriod(id, id * round, whole, query)).join(''),
+    `type="dynamic" availabilityStartTime="1970-01-01T00:00:00Z" publishTime="${clock}" minimumUpdatePeriod="PT${round / 2}S" timeShiftBufferDepth="PT${LIVE_PARTS * PART_SECONDS}S"`,
+    `${rounds.map((id) => dashPeriod(id, id * round, whole, query)).join('')}<UTCTiming schemeIdUri="urn:mpeg:dash:utc:direct:2014" value="${clock}"/>`,
   );
 }

@@ -61,6 +61,9 @@ export const VOD_IMAGE_RESIZER_ORIGIN = LEGACY_VOD_IMAGE_ORIGIN;
 /** Fonts and animations that ship beside the app. */
 export const STATIC_ASSET_ORIGIN = `${pageOrigin}/assets`;
 
+/** Where the tenants' opening animations are kept. */
+export const ANIMATED_SPLASH_ORIGIN = pageOrigin;
+
 /** The publish/subscribe service. */
 export const PUBSUB_HOST = new URL(pageOrigin).host;
 export const PUBSUB_KEYS = {
