@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { deviceFlags } from '../../../core/platform/deviceFlags';
+import { Platform } from '../../../core/platform/Platform';
+import { SCALE_SIZE } from '../../../focus/focusKeys';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
+
+type Props = {
+  focused?: boolean;
+  /** The frame at rest; a transparent border in it keeps the content in place when focus comes. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  disableZoom?: boolean;
+  color?: string;
+  hasBorder?: boolean;
+};
+
+const canZoom = !Platform.isTVOS && !deviceFlags.isPlaystation4;
+
+/** The frame that lights up around whatever has focus, and lifts it a little. */
+export function FocusIndicator({
+  focused,
+  style,
+  children,
+  disableZoom = false,
+  color = theme.WHITE_COLOR,
+  hasBorder = true,
+}: Props) {
+  // One view, without the animation kit: wherever frames zoom, the kit shows the end state at once.
+  const frame = focused
+    ? [
+        styles.focused,
+        !hasBorder && styles.borderless,
+        style,
+        { borderColor: color },
+        canZoom && !disableZoom && styles.zoomed,
+      ]
+    : style;
+  return <View style={frame}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  focused: { borderWidth: Styles.BORDER, borderRadius: Styles.BORDER_RADIUS_BIG },
+  borderless: { borderWidth: 0 },
+  zoomed: { transform: [{ scale: SCALE_SIZE }] },
+});
+
+/** The frame of every card in the rows. */
+export const { cardFrame } = StyleSheet.create({
+  cardFrame: {
+    borderColor: 'transparent',
+    borderWidth: Platform.isAndroid || Platform.isTVOS ? Styles.BORDER : Styles.BORDER_SMALL,
+  },
+});
