@@ -1,10 +1,12 @@
 import type { Dispatch } from 'redux';
 import { failureFields } from '../../core/answers';
+import { MissingInformationThunks } from '../authentication/missingInformation';
 import { accountActionCreators } from './actions';
 import { AccountApi } from './api';
 
 /** Operations that a caller runs with the store's dispatch and waits for. */
 export const AccountThunks = {
+  ...MissingInformationThunks,
   unlink: (provider: string) => async (dispatch: Dispatch) => {
     dispatch(accountActionCreators.unlinkProviderRequest());
     try {
