@@ -1,5 +1,5 @@
 import { candidatesIn, canHoldFocus, DIALOG, FOCUSABLE, frontScope, GUIDE } from './candidates';
-import { boxesOf, forgetLayout } from './layout';
+import { boxesOf, forgetLayout, watchLayout } from './layout';
 import { type Box, type Direction, nearest } from './nearest';
 import { isTelevision } from './Platform';
 import { createReachTest } from './reach';
@@ -179,16 +179,9 @@ function distanceToLast({ left, top, right, bottom }: Box) {
   return Math.hypot(left + right - from.left - from.right, top + bottom - from.top - from.bottom);
 }
 
-/** How long the page keeps still before it is measured for the next press. */
-const QUIET = 50;
-
 let isCheckPlanned = false;
-let measuring: ReturnType<typeof setTimeout> | undefined;
 
-function layoutChanged() {
-  forgetLayout();
-  clearTimeout(measuring);
-  measuring = setTimeout(() => boxesOf([...document.querySelectorAll(FOCUSABLE)]), QUIET);
+function planCheck() {
   if (isCheckPlanned) return;
   isCheckPlanned = true;
   requestAnimationFrame(() => {
@@ -199,15 +192,7 @@ function layoutChanged() {
 
 /** Takes care from now on that something has focus as long as anything can. */
 export function watchFocus() {
-  new MutationObserver(layoutChanged).observe(document.documentElement, {
-    childList: true,
-    subtree: true,
-    characterData: true,
-    attributeFilter: ['style', 'class', 'data-focused', 'hidden'],
-  });
-  for (const event of ['transitionend', 'animationend', 'load', 'resize']) {
-    window.addEventListener(event, layoutChanged, true);
-  }
+  watchLayout(FOCUSABLE, planCheck);
   // A text field that the app focuses itself, and the mouse of someone who tries the page out.
   for (const event of ['focusin', 'pointerdown'] as const) {
     document.addEventListener(

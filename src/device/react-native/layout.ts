@@ -70,3 +70,26 @@ export function boxesOf(elements: readonly Element[]): Box[] {
     return move(place, -offset.x, -offset.y);
   });
 }
+
+/** How long the page keeps still before it is measured for the next press. */
+const QUIET = 50;
+
+/** Forgets what was measured whenever the layout may have changed, and tells. */
+export function watchLayout(selector: string, onChange?: () => void) {
+  let measuring: ReturnType<typeof setTimeout> | undefined;
+  const layoutChanged = () => {
+    forgetLayout();
+    clearTimeout(measuring);
+    measuring = setTimeout(() => boxesOf([...document.querySelectorAll(selector)]), QUIET);
+    onChange?.();
+  };
+  new MutationObserver(layoutChanged).observe(document.documentElement, {
+    childList: true,
+    subtree: true,
+    characterData: true,
+    attributeFilter: ['style', 'class', 'data-focused', 'hidden'],
+  });
+  for (const event of ['transitionend', 'animationend', 'load', 'resize']) {
+    window.addEventListener(event, layoutChanged, true);
+  }
+}

@@ -1,0 +1,38 @@
+import { boxesOf, watchLayout } from './react-native/layout';
+import type { Box } from './react-native/nearest';
+import { reveal } from './react-native/reveal';
+
+/**
+ * What a focus engine needs of the place where the app is drawn. Views are handed on as they come
+ * from a reference.
+ */
+export type HostView = object;
+export type { Box, Direction } from './react-native/nearest';
+export { nearest } from './react-native/nearest';
+
+const NOWHERE: Box = { left: 0, top: 0, right: 0, bottom: 0 };
+
+/** Where views are on the screen; one that is not drawn has no size. */
+export function measure(views: readonly (HostView | null | undefined)[]): Box[] {
+  const elements = views.filter((view) => view instanceof Element);
+  const boxes = boxesOf(elements);
+  const byElement = new Map(elements.map((element, index) => [element as HostView, boxes[index]]));
+  return views.map((view) => (view && byElement.get(view)) || NOWHERE);
+}
+
+/** Gives the television's own focus to a view. */
+export const requestNativeFocus = (view: HostView) =>
+  (view as { requestTVFocus?: () => void }).requestTVFocus?.();
+
+export function scrollIntoSight(view: HostView) {
+  const [box] = measure([view]);
+  if (box && view instanceof HTMLElement) reveal(view, box);
+}
+
+export const startMeasuring = () => watchLayout('[data-focused]');
+
+/** The consent dialog of web televisions takes the remote's keys for as long as it is open. */
+export function onNavigationSwitch(tell: (isOn: boolean) => void) {
+  document.addEventListener('navdisable', () => tell(false));
+  document.addEventListener('navenable', () => tell(true));
+}

@@ -1,0 +1,306 @@
+import { NavigationContext } from '@react-navigation/native';
+import {
+  type ComponentType,
+  memo,
+  type ReactElement,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
+import {
+  FlatList,
+  type FlatListProps,
+  type ListRenderItemInfo,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { getWindowSize } from '../app/services/appUtils/platform';
+import { deviceFlags } from '../core/platform/deviceFlags';
+import { Platform } from '../core/platform/Platform';
+import type { ContentItem } from '../data/content/types';
+import { useIsRTL } from '../i18n/RTLContext';
+import { Styles } from '../ui/theme/styles';
+import { FocusableElement } from './FocusableElement';
+import { FocusContainer } from './FocusContainer';
+import { FocusGuide } from './FocusGuide';
+import { SCALE_SIZE } from './focusKeys';
+import {
+  FLATLIST_THROTTLE,
+  getDefaultAccessibilityLabel,
+  handleScrollToIndexFailed,
+} from './listHelpers';
+
+export const WINDOW_SIZE = getWindowSize();
+
+/** Asked for as soon as focus comes this near to the end. */
+const ITEMS_AHEAD = 5;
+const ROW_POSITION = 0.3;
+
+type Item = ContentItem & { videoID?: string | number };
+type ItemInfo = ListRenderItemInfo<Item> & { focused?: boolean };
+type PressHandler = (event?: unknown) => void;
+
+export type FocusListProps = Omit<FlatListProps<Item>, 'renderItem' | 'data'> & {
+  data?: readonly Item[];
+  renderItem: (info: ItemInfo) => ReactElement | null;
+  /** Gives an item's press handler. */
+  onEnterPress?: (item: Item) => PressHandler;
+  onIndexFocusChange?: (index: number, isFocused: boolean) => void;
+  fetchNext?: () => void;
+  canPaginate?: boolean;
+  /** The first part of the items' focus keys. */
+  focusKeyItemType?: string;
+  itemFocusKey?: (item: Item) => string | undefined;
+  /** The first item takes focus. */
+  forceFocus?: boolean;
+  /** The items are rows of their own. */
+  isVerticalParent?: boolean;
+  shouldScroll?: boolean;
+  buildAccessibilityLabel?: (item: Item) => string;
+  listTitle?: string;
+  nextFocusUp?: number;
+  disableZoom?: boolean;
+  cardStyle?: StyleProp<ViewStyle>;
+  footerFillOffset?: number;
+  isLastBucket?: boolean;
+  lastFocusGuideHeight?: number;
+};
+
+type WrappedProps = {
+  item: Item;
+  index: number;
+  /** Makes the focus handler of an index. */
+  onFocusChange: (index: number) => (isFocused: boolean) => void;
+  onEnterPress?: (item: Item) => PressHandler;
+  children: (focused: boolean) => ReactElement | null;
+  style?: StyleProp<ViewStyle>;
+  focusableRef?: (view: View | null) => void;
+  focusKey?: string;
+  accessibilityLabel?: string;
+  forceFocus?: boolean;
+  nextFocusUp?: number;
+  disableZoom?: boolean;
+  isFocusRestorable?: boolean;
+  disabled?: boolean;
+  testID?: string;
+  listTitle?: string;
+  extraData?: unknown;
+};
+
+const REDRAWN_FOR = [
+  'forceFocus',
+  'nextFocusUp',
+  'onFocusChange',
+  'extraData',
+  'listTitle',
+  'disabled',
+] as const;
+
+const isSameCard = (before: WrappedProps, after: WrappedProps) =>
+  REDRAWN_FOR.every((name) => before[name] === after[name]) &&
+  before.item.accessLevel === after.item.accessLevel;
+
+/** One item with its focus; drawn again only for what can change how it looks. */
+export const WrappedRenderItem = memo(function WrappedRenderItem({
+  item,
+  index,
+  onFocusChange,
+  onEnterPress,
+  style,
+  extraData: _extraData,
+  ...focusable
+}: WrappedProps) {
+  return (
+    <View style={style}>
+      <FocusableElement
+        {...focusable}
+        onFocusChange={onFocusChange(index)}
+        onEnterPress={onEnterPress?.(item)}
+      />
+    </View>
+  );
+}, isSameCard);
+
+const isAndroidTelevision = Platform.isAndroidTV && !deviceFlags.isFireTV;
+
+const asElement = (Component: ComponentType | ReactElement | null | undefined) =>
+  typeof Component === 'function' ? <Component /> : (Component ?? null);
+
+/** The list of the whole app: rows and grids of cards that focus finds its way through. */
+export const FlatListWebCompatible = memo(function FlatListWebCompatible({
+  data = [],
+  renderItem,
+  onEnterPress,
+  onIndexFocusChange,
+  fetchNext,
+  canPaginate,
+  focusKeyItemType,
+  itemFocusKey,
+  forceFocus,
+  isVerticalParent = false,
+  shouldScroll,
+  numColumns = 1,
+  buildAccessibilityLabel = (item) => getDefaultAccessibilityLabel({ item }),
+  listTitle,
+  nextFocusUp,
+  disableZoom = false,
+  cardStyle,
+  extraData,
+  ListHeaderComponent,
+  ListFooterComponent,
+  footerFillOffset = 0,
+  isLastBucket = false,
+  lastFocusGuideHeight,
+  disableVirtualization = Platform.isAndroid,
+  style,
+  ...list
+}: FocusListProps) {
+  const isRTL = useIsRTL();
+  const navigation = useContext(NavigationContext);
+  const listRef = useRef<FlatList<Item>>(null);
+  const timeoutIds = useRef<ReturnType<typeof setTimeout>[]>([]);
+  const isForcedOnce = useRef(false);
+  const [firstItem, setFirstItem] = useState<View | null>(null);
+  const [lastItem, setLastItem] = useState<View | null>(null);
+
+  const latest = useRef({ onIndexFocusChange, fetchNext, canPaginate, shouldScroll, data });
+  latest.current = { onIndexFocusChange, fetchNext, canPaginate, shouldScroll, data };
+
+  useEffect(() => () => timeoutIds.current.splice(0).forEach(clearTimeout));
+
+  // One function for the list's life: cards compare it.
+  const [onFocusChange] = useState(() => (index: number) => (isFocused: boolean) => {
+    const now = latest.current;
+    now.onIndexFocusChange?.(index, isFocused);
+    if (!isFocused) return;
+    if (Platform.isAndroid && isVerticalParent && now.shouldScroll) {
+      listRef.current?.scrollToIndex({
+        index: Math.floor(index / numColumns),
+        viewPosition: ROW_POSITION,
+      });
+    }
+    if (index >= now.data.length - ITEMS_AHEAD && now.canPaginate) now.fetchNext?.();
+  });
+
+  /** A list whose screen is not in front yet takes focus once it is. */
+  const getForceFocus = (index: number) => {
+    if (index !== 0 || !forceFocus) return false;
+    if (!isForcedOnce.current && navigation && !navigation.isFocused()) return false;
+    isForcedOnce.current = true;
+    return true;
+  };
+
+  const getItemKey = (item: Item, index: number) =>
+    itemFocusKey?.(item) || `${focusKeyItemType}-${item.id ?? item.videoID}-${index}`;
+
+  const renderCard = (info: ListRenderItemInfo<Item>) => {
+    const { item, index } = info;
+    const isLast = index === data.length - 1;
+    return (
+      <WrappedRenderItem
+        item={item}
+        index={index}
+        onFocusChange={onFocusChange}
+        onEnterPress={onEnterPress}
+        forceFocus={getForceFocus(index)}
+        accessibilityLabel={buildAccessibilityLabel(item)}
+        style={[styles.card, cardStyle]}
+        focusKey={getItemKey(item, index)}
+        focusableRef={isLast ? setLastItem : index === 0 ? setFirstItem : undefined}
+        nextFocusUp={nextFocusUp}
+        disableZoom={disableZoom}
+        testID={`${item.type}-${item.id}`}
+        extraData={extraData}
+        listTitle={listTitle}
+      >
+        {(focused) => renderItem({ ...info, focused })}
+      </WrappedRenderItem>
+    );
+  };
+
+  const renderRow = (info: ListRenderItemInfo<Item>) => (
+    <FocusContainer
+      focusKey={itemFocusKey?.(info.item) || `row-${focusKeyItemType}-${info.index}`}
+      onFocusChange={onFocusChange(info.index)}
+      webStyles={styles.row}
+    >
+      <View>{renderItem(info)}</View>
+    </FocusContainer>
+  );
+
+  const cardsWidth = data.length * (Styles.CARD_WIDTH + 6 * Styles.GUTTER_SMALL) * SCALE_SIZE;
+  const freeWidth = Styles.DEVICE_WIDTH - footerFillOffset - cardsWidth + 2 * Styles.GUTTER_SMALL;
+  const footer = asElement(ListFooterComponent as ComponentType);
+
+  return (
+    <View style={styles.column}>
+      <FocusGuide autoFocus isEnabledForAndroid={!isRTL}>
+        <FlatList<Item>
+          {...list}
+          ref={listRef}
+          data={data as Item[]}
+          extraData={extraData}
+          numColumns={numColumns}
+          renderItem={isVerticalParent ? renderRow : renderCard}
+          ListHeaderComponent={
+            ListHeaderComponent ? (
+              <FocusGuide destinations={firstItem ? [firstItem] : []}>
+                {asElement(ListHeaderComponent as ComponentType)}
+              </FocusGuide>
+            ) : undefined
+          }
+          ListFooterComponent={
+            lastItem ? (
+              <FocusGuide destinations={[lastItem]} fill widthToFill={Math.max(0, freeWidth)}>
+                {footer}
+              </FocusGuide>
+            ) : (
+              footer
+            )
+          }
+          scrollEventThrottle={FLATLIST_THROTTLE}
+          windowSize={WINDOW_SIZE}
+          showsHorizontalScrollIndicator={false}
+          showsVerticalScrollIndicator={false}
+          scrollEnabled={!(isAndroidTelevision && isVerticalParent)}
+          disableVirtualization={disableVirtualization}
+          onScrollToIndexFailed={handleScrollToIndexFailed({
+            dataLength: data.length,
+            ref: listRef,
+            timeoutIds,
+            breakpoint: numColumns,
+          })}
+          style={[
+            styles.list,
+            { maxWidth: isRTL ? narrowerWidth : widestWidth },
+            isVerticalParent ? styles.rows : styles.cards,
+            style,
+          ]}
+        />
+      </FocusGuide>
+      {isLastBucket && lastFocusGuideHeight ? (
+        <FocusGuide
+          destinations={[firstItem ?? lastItem].filter((view) => view !== null)}
+          style={{ height: lastFocusGuideHeight, marginStart: Styles.SIDEBAR_EXPANDED }}
+        />
+      ) : null}
+    </View>
+  );
+});
+
+export const FlatListWebCompatibleVirtualised = FlatListWebCompatible;
+
+const widestWidth = Styles.DEVICE_WIDTH - Styles.SIDEBAR_COLLAPSED - Styles.GUTTER_LARGER;
+const narrowerWidth = widestWidth - Styles.GUTTER_LARGER;
+
+const styles = StyleSheet.create({
+  column: { flexDirection: 'column' },
+  card: { flexDirection: 'row' },
+  row: { marginTop: Styles.GUTTER_SMALLER },
+  list: { borderWidth: 1, borderColor: 'transparent', alignSelf: 'flex-start' },
+  cards: { marginEnd: Styles.GUTTER },
+  rows: { height: '100%' },
+});

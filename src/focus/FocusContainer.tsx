@@ -1,0 +1,98 @@
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Platform } from '../core/platform/Platform';
+import { TTS_LABELS } from '../i18n/labelKeys';
+import { translate } from '../i18n/translationService';
+import { NavigationDirection } from './remoteKeys';
+import { TextToSpeech } from './textToSpeech';
+import { ParentKeyContext, useFocusNode } from './useFocusNode';
+
+const { LEFT, RIGHT, UP, DOWN } = NavigationDirection;
+const ALL_DIRECTIONS: readonly NavigationDirection[] = [LEFT, RIGHT, UP, DOWN];
+
+/** All directions but one: focus leaves only there. */
+export const allBoundariesExcept = (direction: string): NavigationDirection[] =>
+  ALL_DIRECTIONS.filter((boundary) => boundary !== direction);
+
+type Props = {
+  children: ReactNode | ((hasFocusedChild: boolean) => ReactNode);
+  focusKey?: string;
+  focusable?: boolean;
+  /** Focus does not leave in the boundary directions. */
+  isFocusBoundary?: boolean;
+  focusBoundaryDirections?: readonly NavigationDirection[];
+  preferredChildFocusKey?: string;
+  /** Focus that comes back goes to the child that had it last. */
+  saveLastFocusedChild?: boolean;
+  onFocusChange?: (hasFocusedChild: boolean) => void;
+  onBoundaryHit?: (direction: NavigationDirection) => void;
+  skipTTSOnBoundary?: boolean;
+  shouldStealFocus?: boolean;
+  /** Draws `children` anew as focus enters and leaves. */
+  trackFocus?: boolean;
+  webStyles?: StyleProp<ViewStyle>;
+  hasBottomMargin?: boolean;
+};
+
+/** Groups what the remote can reach: a row, a menu, a screen, an overlay. */
+export function FocusContainer({
+  children,
+  focusKey: givenKey,
+  focusable = true,
+  isFocusBoundary = false,
+  focusBoundaryDirections = ALL_DIRECTIONS,
+  preferredChildFocusKey,
+  saveLastFocusedChild = true,
+  onFocusChange,
+  onBoundaryHit,
+  skipTTSOnBoundary = false,
+  shouldStealFocus = false,
+  trackFocus = false,
+  webStyles,
+  hasBottomMargin = false,
+}: Props) {
+  if (!children) throw new TypeError('FocusContainer must have child components');
+  const [hasFocusedChild, setHasFocusedChild] = useState(false);
+
+  const handleFocusedChange = useCallback(
+    (hasFocus: boolean) => {
+      if (trackFocus) setHasFocusedChild(hasFocus);
+      onFocusChange?.(hasFocus);
+    },
+    [trackFocus, onFocusChange],
+  );
+  const handleBoundaryHit = (direction: NavigationDirection) => {
+    if (skipTTSOnBoundary) return;
+    TextToSpeech.cancel();
+    TextToSpeech.speak(translate(TTS_LABELS.TTS_BOUNDARY));
+    onBoundaryHit?.(direction);
+  };
+
+  const { focusKey, focusSelf, ref } = useFocusNode(givenKey, {
+    isContainer: true,
+    focusable,
+    isFocusBoundary,
+    focusBoundaryDirections,
+    preferredChildFocusKey,
+    saveLastFocusedChild,
+    onBoundaryHit: handleBoundaryHit,
+    onFocusedChange: handleFocusedChange,
+  });
+
+  useEffect(() => {
+    if (shouldStealFocus) focusSelf();
+  }, [shouldStealFocus, focusSelf]);
+
+  const content = typeof children === 'function' ? children(hasFocusedChild) : children;
+  return (
+    <ParentKeyContext.Provider value={focusKey}>
+      {Platform.isWebBased ? (
+        <View ref={ref} style={[{ marginBottom: hasBottomMargin ? 1 : 0 }, webStyles]}>
+          {content}
+        </View>
+      ) : (
+        content
+      )}
+    </ParentKeyContext.Provider>
+  );
+}

@@ -1,0 +1,223 @@
+import {
+  type ComponentProps,
+  type ReactNode,
+  type RefCallback,
+  useCallback,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
+import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { getActiveRoute } from '../app/navigation/navigationService';
+import { deviceFlags } from '../core/platform/deviceFlags';
+import { Platform } from '../core/platform/Platform';
+import { TTS_LABELS } from '../i18n/labelKeys';
+import { translate } from '../i18n/translationService';
+import { SCALE_SIZE } from './focusKeys';
+import { createPressPair } from './press';
+import {
+  backFocusNodes,
+  currentFocusKeyRef,
+  engine,
+  screenFocusKeys,
+  screenFocusKeysIgnoreList,
+} from './state';
+import { TextToSpeech } from './textToSpeech';
+import { useFocusNode } from './useFocusNode';
+
+type TouchableProps = ComponentProps<typeof TouchableOpacity>;
+
+export type FocusableElementProps = Omit<TouchableProps, 'children' | 'onPress' | 'onLongPress'> & {
+  /** Drawn with whether the element has focus. */
+  children?: (focused: boolean) => ReactNode;
+  focusKey?: string;
+  onFocusChange?: (focused: boolean) => void;
+  onEnterPress?: (event?: unknown) => void;
+  onLongPress?: (event?: unknown) => void;
+  /** Out of the remote's reach. */
+  disabled?: boolean;
+  /** Takes focus when drawn, and each time it turns true. */
+  forceFocus?: boolean;
+  isFocusRestorable?: boolean;
+  /** Spoken on focus. */
+  accessibilityLabel?: string;
+  /** Spoken before the label when focus enters the list. */
+  listTitle?: string;
+  forceTTS?: boolean;
+  ttsOnPress?: boolean | string;
+  ttsOnPressDelay?: number;
+  focusableRef?: (view: View | null) => void;
+  enableParallax?: boolean;
+  disableZoom?: boolean;
+  zoomRatio?: number;
+  testID?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Mouse clicks on web televisions, in place of the press. */
+  onWebClick?: (event?: unknown) => void;
+};
+
+/** After a long press, the system still tells of a press. */
+const LOCK_IN_MS = 2000;
+
+let lastReadListTitle: string | undefined;
+
+function speakLabel({ accessibilityLabel, listTitle, forceTTS = true }: FocusableElementProps) {
+  if (!accessibilityLabel) return;
+  if (forceTTS) TextToSpeech.cancel();
+  const isNewList = listTitle && listTitle !== lastReadListTitle;
+  lastReadListTitle = listTitle;
+  TextToSpeech.speak(isNewList ? `${listTitle}: ${accessibilityLabel}` : accessibilityLabel);
+}
+
+function speakPress({ ttsOnPress, accessibilityLabel }: FocusableElementProps) {
+  const inputValue = ttsOnPress === true ? accessibilityLabel : ttsOnPress;
+  if (!inputValue) return;
+  TextToSpeech.cancel();
+  TextToSpeech.speak(translate(TTS_LABELS.TTS_INPUT, { inputValue }));
+}
+
+/** The screen in front remembers where focus was. */
+function remember(focusKey: string, view: object | null | undefined) {
+  currentFocusKeyRef.current = focusKey;
+  if (screenFocusKeysIgnoreList.some((part) => focusKey.includes(part))) return;
+  const route = getActiveRoute()?.key;
+  if (!route) return;
+  screenFocusKeys.set(route, focusKey);
+  if (view) backFocusNodes.set(route, view);
+}
+
+function useFocusable(props: FocusableElementProps) {
+  const [focused, setFocused] = useState(false);
+  const latest = useRef(props);
+  latest.current = props;
+  const pressTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(pressTimer.current), []);
+
+  const press = useCallback((event?: unknown) => {
+    const { ttsOnPressDelay = 0, onEnterPress } = latest.current;
+    speakPress(latest.current);
+    // After the event, as what the press opens may take focus.
+    const delay = TextToSpeech.isEnabled ? ttsOnPressDelay : 0;
+    pressTimer.current = setTimeout(() => onEnterPress?.(event), delay);
+  }, []);
+
+  const [pair] = useState(() =>
+    createPressPair(() => ({ onPress: press, onLongPress: latest.current.onLongPress })),
+  );
+
+  const handleFocusedChange = useCallback((isFocused: boolean) => {
+    setFocused(isFocused);
+    latest.current.onFocusChange?.(isFocused);
+    if (isFocused) speakLabel(latest.current);
+  }, []);
+
+  const { forceFocus = false, isFocusRestorable = true, focusableRef } = props;
+  const { focusKey, focusSelf, node, ref } = useFocusNode(props.focusKey, {
+    isFocusRestorable,
+    onEnterPress: pair.down,
+    onEnterRelease: (event) => pair.up(event),
+    onFocusedChange: (isFocused) => {
+      if (isFocused) remember(focusKey, node.current?.view);
+      handleFocusedChange(isFocused);
+    },
+  });
+
+  useEffect(() => {
+    if (forceFocus) focusSelf();
+  }, [forceFocus, focusSelf]);
+
+  const setView: RefCallback<View> = useCallback(
+    (view) => {
+      ref(view);
+      focusableRef?.(view);
+    },
+    [ref, focusableRef],
+  );
+  return { focused, focusKey, node, pair, press, setView };
+}
+
+/** Follows the system's own focus. */
+function NativeElement(props: FocusableElementProps) {
+  const { focused, focusKey, node, press, setView } = useFocusable(props);
+  const lockedUntil = useRef(0);
+  const {
+    children,
+    focusKey: _key,
+    onFocusChange: _onFocusChange,
+    onEnterPress: _onEnterPress,
+    onLongPress,
+    forceFocus: _forceFocus,
+    isFocusRestorable: _isFocusRestorable,
+    accessibilityLabel: _label,
+    listTitle: _listTitle,
+    forceTTS: _forceTTS,
+    ttsOnPress: _ttsOnPress,
+    ttsOnPressDelay: _ttsOnPressDelay,
+    focusableRef: _focusableRef,
+    containerStyle: _containerStyle,
+    onWebClick: _onWebClick,
+    enableParallax = true,
+    disableZoom = false,
+    zoomRatio = SCALE_SIZE,
+    dataSet,
+    ...touchable
+  } = props;
+
+  const handlePress = (event: unknown) => {
+    if (Date.now() >= lockedUntil.current) press(event);
+  };
+  const handleLongPress = (event: unknown) => {
+    if (!onLongPress || !focused || Date.now() < lockedUntil.current) return;
+    lockedUntil.current = Date.now() + LOCK_IN_MS;
+    onLongPress(event);
+  };
+  return (
+    <TouchableOpacity
+      {...touchable}
+      ref={setView}
+      activeOpacity={1}
+      dataSet={{ ...dataSet, focusKey }}
+      onPress={handlePress}
+      onLongPress={onLongPress && handleLongPress}
+      onFocus={() => node.current && engine.focusOn(node.current)}
+      onBlur={() => node.current && engine.leave(node.current)}
+      tvParallaxProperties={{
+        enabled: enableParallax,
+        magnification: disableZoom ? 1 : zoomRatio,
+      }}
+    >
+      {children?.(focused)}
+    </TouchableOpacity>
+  );
+}
+
+/** Moved to by the engine, and clicked by the pointer that some web televisions have. */
+function WebElement(props: FocusableElementProps) {
+  const { focused, focusKey, pair, setView } = useFocusable(props);
+  const { children, containerStyle, dataSet, onWebClick, testID } = props;
+  const mouse = {
+    onMouseDown: pair.down,
+    onMouseUp: (event: unknown) => pair.up(event, onWebClick),
+    onMouseEnter: deviceFlags.isWebOs ? () => engine.setFocus(focusKey) : undefined,
+  };
+  return (
+    <View
+      {...mouse}
+      ref={setView}
+      testID={testID}
+      dataSet={{ ...dataSet, focusKey, focused }}
+      style={containerStyle ?? inherited}
+    >
+      {children?.(focused)}
+    </View>
+  );
+}
+
+const inherited = { height: 'inherit', width: 'inherit' } as unknown as ViewStyle;
+
+const Element = Platform.isWebBased ? WebElement : NativeElement;
+
+/** Everything the remote can reach is one of these: a card, a button, a tab, a key. */
+export function FocusableElement(props: FocusableElementProps) {
+  return props.disabled ? props.children?.(false) : <Element {...props} />;
+}

@@ -1,0 +1,123 @@
+import { NavigationContext } from '@react-navigation/native';
+import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getActiveRoute } from '../app/navigation/navigationService';
+import { ROUTE_NAMES } from '../app/navigation/routeConstants';
+import { ErrorBoundary } from '../app/services/ErrorBoundary';
+import { Platform } from '../core/platform/Platform';
+import { useIsRTL } from '../i18n/RTLContext';
+import { isOverlayOpen } from '../ui/overlays/overlaySelectors';
+import { Styles } from '../ui/theme/styles';
+import { theme } from '../ui/theme/theme';
+import { allBoundariesExcept, FocusContainer } from './FocusContainer';
+import { FocusKeys } from './focusKeys';
+import { NavigationDirection } from './remoteKeys';
+import { engine, screenFocusKeys } from './state';
+
+const RESTORE_IN_MS = 300;
+
+/** Whether a sidebar stands beside the screen; null outside of any. */
+export const ScreenContainerContext = createContext<{ hasSidebar: boolean | null }>({
+  hasSidebar: null,
+});
+
+/** Keeps the system's focus from leaving forwards. */
+export function useTrapFocusForwardProps() {
+  return useIsRTL() ? { trapFocusLeft: true } : { trapFocusRight: true };
+}
+
+/** What had focus on the screen gets it back, unless something lies over it. */
+function restoreFocus(): void {
+  const focusKey = screenFocusKeys.get(getActiveRoute()?.key ?? '');
+  const node = focusKey ? engine.get(focusKey) : undefined;
+  if (node?.options.isFocusRestorable && !isOverlayOpen()) engine.setFocus(node.key);
+}
+
+function useFocusRestore(isFocusable: boolean) {
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    if (!navigation || !isFocusable) return undefined;
+    let timer: ReturnType<typeof setTimeout>;
+    const stops = [
+      navigation.addListener('focus', () => {
+        timer = setTimeout(restoreFocus, RESTORE_IN_MS);
+      }),
+      navigation.addListener('blur', () => clearTimeout(timer)),
+    ];
+    return () => {
+      clearTimeout(timer);
+      for (const stop of stops) stop();
+    };
+  }, [navigation, isFocusable]);
+}
+
+type Props = {
+  /** The name of its route. */
+  screenName: string;
+  children?: ReactNode;
+  /** Tells screens of one route apart. */
+  sectionId?: string;
+  hasSidebar?: boolean;
+  isAccountScreen?: boolean;
+  focusable?: boolean;
+};
+
+function Screen({
+  screenName,
+  children,
+  sectionId,
+  hasSidebar = false,
+  isAccountScreen = false,
+  focusable = true,
+}: Props) {
+  const isRTL = useIsRTL();
+  const forwardTrap = useTrapFocusForwardProps();
+  useFocusRestore(focusable);
+  const context = useMemo(() => ({ hasSidebar }), [hasSidebar]);
+
+  const isBesideSidebar = hasSidebar || isAccountScreen;
+  const sidebarSide = isRTL ? NavigationDirection.RIGHT : NavigationDirection.LEFT;
+  const style = [
+    styles.screen,
+    hasSidebar && styles.besideSidebar,
+    isAccountScreen && styles.account,
+  ];
+  const view = (
+    <View
+      {...forwardTrap}
+      trapFocusDown
+      trapFocusUp={!(Platform.isTVOS && screenName === ROUTE_NAMES.Search)}
+      {...(!isBesideSidebar && { trapFocusLeft: true, trapFocusRight: true })}
+      style={style}
+      testID={`screen-${sectionId ?? screenName}`.toLowerCase()}
+    >
+      {children}
+    </View>
+  );
+  if (!focusable) return view;
+  return (
+    <FocusContainer
+      focusKey={`${FocusKeys.SCREEN_PREFIX}${screenName}`.toUpperCase()}
+      isFocusBoundary
+      focusBoundaryDirections={allBoundariesExcept(isBesideSidebar ? sidebarSide : '')}
+      webStyles={style}
+    >
+      <ScreenContainerContext.Provider value={context}>{view}</ScreenContainerContext.Provider>
+    </FocusContainer>
+  );
+}
+
+/** Every screen's frame: its size, its scope of focus, and a fallback should it fail. */
+export const ScreenContainer = (props: Props) => (
+  <ErrorBoundary>
+    <Screen {...props} />
+  </ErrorBoundary>
+);
+
+const { DEVICE_HEIGHT, DEVICE_WIDTH, SIDEBAR_COLLAPSED, GUTTER } = Styles;
+
+const styles = StyleSheet.create({
+  screen: { height: DEVICE_HEIGHT, width: DEVICE_WIDTH },
+  besideSidebar: { width: DEVICE_WIDTH - SIDEBAR_COLLAPSED },
+  account: { width: 'auto', paddingStart: GUTTER, backgroundColor: theme.BACKGROUND_COLOR },
+});

@@ -1,0 +1,263 @@
+import { type Box, type Direction, type HostView, measure, nearest } from '../../device/focusHost';
+
+/**
+ * The tree of everything the remote control can reach, and the one truth about where focus is.
+ * On web televisions it moves focus itself; on devices the system does, and the engine follows and
+ * leads it. Focus lives here and not in React: a move tells the nodes concerned and no one else.
+ */
+export type NodeOptions = {
+  /** Stands for the nodes inside it; focus goes on to one of them. */
+  isContainer?: boolean;
+  /** False keeps focus from entering from outside. */
+  focusable?: boolean;
+  isFocusBoundary?: boolean;
+  focusBoundaryDirections?: readonly Direction[];
+  preferredChildFocusKey?: string;
+  saveLastFocusedChild?: boolean;
+  onBoundaryHit?: (direction: Direction) => void;
+  onEnterPress?: (event?: unknown) => void;
+  onEnterRelease?: (event?: unknown) => void;
+  /** Told when it, or the first or last node inside it, gains or loses focus. */
+  onFocusedChange?: (isFocused: boolean) => void;
+  /** Takes focus back when its screen does. */
+  isFocusRestorable?: boolean;
+};
+
+export type FocusNode = {
+  readonly key: string;
+  readonly parentKey: string;
+  /** The newest properties of whoever registered it. */
+  options: NodeOptions;
+  view: HostView | null;
+  lastChildKey?: string;
+};
+
+/** Moves the system's own focus, where there is one. */
+export type NativeFocus = (view: HostView) => void;
+
+export const TOP = '';
+
+const isDrawn = ({ left, top, right, bottom }: Box) => right > left && bottom > top;
+
+const union = (boxes: Box[]): Box => ({
+  left: Math.min(...boxes.map(({ left }) => left)),
+  top: Math.min(...boxes.map(({ top }) => top)),
+  right: Math.max(...boxes.map(({ right }) => right)),
+  bottom: Math.max(...boxes.map(({ bottom }) => bottom)),
+});
+
+export class FocusEngine {
+  /** Two nodes may bear one key for a moment, as one overlay follows another; the newer counts. */
+  readonly #nodes = new Map<string, FocusNode[]>();
+  readonly #children = new Map<string, Set<FocusNode>>();
+  /** From the focused node up to the top. */
+  #path: FocusNode[] = [];
+  /** Asked for focus before it could take it. */
+  #wantedKey?: string;
+  #isRecoveryPlanned = false;
+  #hasReturned = false;
+
+  nativeFocus?: NativeFocus;
+  isRTL = false;
+  onMove?: (node: FocusNode) => void;
+
+  get focusedNode(): FocusNode | undefined {
+    return this.#path[0];
+  }
+
+  get(key: string): FocusNode | undefined {
+    return this.#nodes.get(key)?.at(-1);
+  }
+
+  add(key: string, parentKey: string, options: NodeOptions): FocusNode {
+    const node: FocusNode = { key, parentKey, options, view: null };
+    this.#nodes.set(key, [...(this.#nodes.get(key) ?? []), node]);
+    const siblings = this.#children.get(parentKey) ?? new Set();
+    this.#children.set(parentKey, siblings.add(node));
+    if (this.#wantedKey !== undefined && !options.isContainer) this.#planRecovery();
+    return node;
+  }
+
+  remove(node: FocusNode): void {
+    const others = (this.#nodes.get(node.key) ?? []).filter((other) => other !== node);
+    if (others.length) this.#nodes.set(node.key, others);
+    else this.#nodes.delete(node.key);
+    const siblings = this.#children.get(node.parentKey);
+    siblings?.delete(node);
+    if (!siblings?.size) this.#children.delete(node.parentKey);
+    if (node !== this.focusedNode) return;
+    // What is drawn anew under the same key gets its focus back.
+    this.#wantedKey = node.key;
+    this.#planRecovery();
+  }
+
+  /** Focuses a node, or the one that a container leads to; waits for a node that is still to come. */
+  setFocus(key: string): void {
+    const node = this.get(key);
+    const leaf = node && this.#enter(node);
+    this.#wantedKey = leaf ? undefined : key;
+    if (!leaf) return;
+    if (this.nativeFocus && leaf.view) this.nativeFocus(leaf.view);
+    this.focusOn(leaf);
+  }
+
+  /** Takes note of where focus is now; on devices the system says so. */
+  focusOn(leaf: FocusNode): void {
+    this.#hasReturned = true;
+    if (leaf === this.focusedNode) return;
+    const before = this.#path;
+    const path = this.#getPath(leaf);
+    this.#path = path;
+    this.#wantedKey = undefined;
+    path.forEach((node, index) => {
+      const child = path[index - 1];
+      if (child) node.lastChildKey = child.key;
+    });
+    for (const node of before) if (!path.includes(node)) node.options.onFocusedChange?.(false);
+    for (const node of path) if (!before.includes(node)) node.options.onFocusedChange?.(true);
+    this.onMove?.(leaf);
+  }
+
+  /** The system took focus from a node. As a rule the next one follows at once, and this is a move. */
+  leave(node: FocusNode): void {
+    setTimeout(() => {
+      if (node !== this.focusedNode || this.#hasReturned) return;
+      const before = this.#path;
+      this.#path = [];
+      for (const left of before) left.options.onFocusedChange?.(false);
+    });
+    this.#hasReturned = false;
+  }
+
+  /** Moves focus as an arrow does; tells whether it moved. */
+  navigate(direction: Direction): boolean {
+    const start = this.focusedNode;
+    const [from] = start ? measure([start.view]) : [];
+    if (!start || !from || !isDrawn(from)) {
+      this.recover();
+      return false;
+    }
+    for (let branch: FocusNode | undefined = start; branch; branch = this.get(branch.parentKey)) {
+      const leaf = this.#getNeighbour(branch, from, direction);
+      if (leaf) {
+        this.focusOn(leaf);
+        return true;
+      }
+      const parent = this.get(branch.parentKey);
+      if (parent && this.#isBoundary(parent, direction)) {
+        parent.options.onBoundaryHit?.(direction);
+        return false;
+      }
+    }
+    return false;
+  }
+
+  /** Gives focus to what was asked for; where nothing has it, to a neighbour or the screen in front. */
+  recover(): void {
+    const [focusedBox] = measure([this.focusedNode?.view]);
+    const wanted = this.#wantedKey === undefined ? undefined : this.get(this.#wantedKey);
+    const isAlive = this.focusedNode && this.get(this.focusedNode.key) === this.focusedNode;
+    const hasFocus = isAlive && focusedBox && isDrawn(focusedBox);
+    // Devices never leave their viewer without focus.
+    const others =
+      hasFocus || this.nativeFocus ? [] : [...this.#path.slice(1), ...this.#getTopNodes()];
+    for (const node of [wanted, ...others]) {
+      const isKnown = node && this.get(node.key) === node;
+      const leaf = isKnown ? this.#enter(node, focusedBox) : undefined;
+      if (!leaf) continue;
+      if (this.nativeFocus && leaf.view) this.nativeFocus(leaf.view);
+      this.focusOn(leaf);
+      return;
+    }
+  }
+
+  #planRecovery(): void {
+    if (this.#isRecoveryPlanned) return;
+    this.#isRecoveryPlanned = true;
+    setTimeout(() => {
+      this.#isRecoveryPlanned = false;
+      this.recover();
+    });
+  }
+
+  /** The newest first: overlays come after the screens they lie over. */
+  #getTopNodes = () => [...(this.#children.get(TOP) ?? [])].reverse();
+
+  #getPath(leaf: FocusNode): FocusNode[] {
+    const path: FocusNode[] = [];
+    for (let node: FocusNode | undefined = leaf; node; node = this.get(node.parentKey)) {
+      if (path.includes(node)) break;
+      path.push(node);
+    }
+    return path;
+  }
+
+  #isBoundary({ options }: FocusNode, direction: Direction): boolean {
+    const { isFocusBoundary, focusBoundaryDirections } = options;
+    return Boolean(
+      isFocusBoundary && (!focusBoundaryDirections || focusBoundaryDirections.includes(direction)),
+    );
+  }
+
+  #getNeighbour(branch: FocusNode, from: Box, direction: Direction): FocusNode | undefined {
+    const siblings = [...(this.#children.get(branch.parentKey) ?? [])].filter(
+      (node) => node !== branch && node.options.focusable !== false,
+    );
+    const boxes = this.#measure(siblings);
+    for (;;) {
+      const index = nearest(from, boxes, direction);
+      const [node] = index < 0 ? [] : siblings.splice(index, 1);
+      if (!node) return undefined;
+      const [box] = boxes.splice(index, 1);
+      const leaf = box && isDrawn(box) ? this.#enter(node, from) : undefined;
+      if (leaf) return leaf;
+    }
+  }
+
+  /** Where nodes are; a container without a view of its own is where its nodes are. */
+  #measure(nodes: readonly FocusNode[]): Box[] {
+    const boxes = measure(nodes.map(({ view }) => view));
+    return nodes.map((node, index) => {
+      const own = boxes[index] as Box;
+      if (!node.options.isContainer || isDrawn(own)) return own;
+      const inside = this.#measure([...(this.#children.get(node.key) ?? [])]).filter(isDrawn);
+      return inside.length ? union(inside) : own;
+    });
+  }
+
+  /** The node that focus comes to rest on when it enters this one. */
+  #enter(node: FocusNode, from?: Box): FocusNode | undefined {
+    const { isContainer, preferredChildFocusKey, saveLastFocusedChild = true } = node.options;
+    if (!isContainer) {
+      const [box] = measure([node.view]);
+      return box && isDrawn(box) ? node : undefined;
+    }
+    const children = [...(this.#children.get(node.key) ?? [])];
+    const remembered = [preferredChildFocusKey, saveLastFocusedChild && node.lastChildKey];
+    for (const key of remembered) {
+      const child = key && children.find((candidate) => candidate.key === key);
+      const leaf = child && this.#enter(child, from);
+      if (leaf) return leaf;
+    }
+    for (const child of this.#byPlace(children, from)) {
+      const leaf = this.#enter(child, from);
+      if (leaf) return leaf;
+    }
+    return undefined;
+  }
+
+  /** Nearest to where focus comes from, else in reading order. */
+  #byPlace(nodes: FocusNode[], from?: Box): FocusNode[] {
+    const boxes = new Map(this.#measure(nodes).map((box, index) => [nodes[index], box]));
+    const distance = (node: FocusNode) => {
+      const box = boxes.get(node) as Box;
+      if (!from) return box.top * 10_000 + (this.isRTL ? -box.right : box.left);
+      const x = box.left + box.right - from.left - from.right;
+      const y = box.top + box.bottom - from.top - from.bottom;
+      return Math.hypot(x, y);
+    };
+    return nodes
+      .filter((node) => isDrawn(boxes.get(node) as Box))
+      .sort((one, other) => distance(one) - distance(other));
+  }
+}

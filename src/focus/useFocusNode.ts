@@ -1,0 +1,38 @@
+import { createContext, useCallback, useContext, useId, useLayoutEffect, useRef } from 'react';
+import { type FocusNode, type NodeOptions, TOP } from './engine/FocusEngine';
+import { FocusKeys } from './focusKeys';
+import { engine } from './state';
+
+/** The key of the container that what is drawn here belongs to. */
+export const ParentKeyContext = createContext(TOP);
+
+/** Makes what a component draws a node of the focus tree for as long as it is drawn. */
+export function useFocusNode(givenKey: string | undefined, options: NodeOptions) {
+  const parentKey = useContext(ParentKeyContext);
+  const ownKey = `${FocusKeys.AUTO_ASSIGNED_PREFIX}-${useId()}`;
+  const focusKey = givenKey || ownKey;
+  const node = useRef<FocusNode | null>(null);
+  const view = useRef<object | null>(null);
+  const latest = useRef(options);
+
+  useLayoutEffect(() => {
+    latest.current = options;
+    if (node.current) node.current.options = options;
+  });
+  useLayoutEffect(() => {
+    const added = engine.add(focusKey, parentKey, latest.current);
+    added.view = view.current;
+    node.current = added;
+    return () => {
+      node.current = null;
+      engine.remove(added);
+    };
+  }, [focusKey, parentKey]);
+
+  const ref = useCallback((drawn: object | null) => {
+    view.current = drawn;
+    if (node.current) node.current.view = drawn;
+  }, []);
+  const focusSelf = useCallback(() => engine.setFocus(focusKey), [focusKey]);
+  return { focusKey, focusSelf, node, ref };
+}
