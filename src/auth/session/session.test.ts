@@ -42,10 +42,10 @@ afterAll(() => demo.close());
 
 beforeEach(async () => {
   await control('reset');
-  await $authentication.realmService.fetch();
   await $storage.set('realm', 'zop.parvel');
   await $storage.remove('authToken');
   await $storage.remove('refresh');
+  await $authentication.realmService.fetch();
   $authentication.setSessionState('LOGGED_OUT');
   asked = [];
 });
