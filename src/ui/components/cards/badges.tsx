@@ -146,12 +146,6 @@ const styles = StyleSheet.create({
   },
 });
 
-export const { PREMIERE_BADGE_STYLE, UPCOMING_BADGE_STYLE, UPCOMING_BADGE_TEXT_STYLE } =
-  StyleSheet.create({
-    PREMIERE_BADGE_STYLE: { backgroundColor: PREMIERE_BADGE_COLOR },
-    UPCOMING_BADGE_STYLE: {
-      backgroundColor: theme.PRIMARY_COLOR,
-      borderRadius: Styles.BORDER_RADIUS_BIG,
-    },
-    UPCOMING_BADGE_TEXT_STYLE: { color: theme.WHITE_COLOR },
-  });
+export const { PREMIERE_BADGE_STYLE } = StyleSheet.create({
+  PREMIERE_BADGE_STYLE: { backgroundColor: PREMIERE_BADGE_COLOR },
+});

@@ -1,0 +1,186 @@
+import { memo, useMemo, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet } from 'react-native';
+import { getPlaylistCardImage } from '../../../app/services/appUtils/images';
+import { Platform } from '../../../core/platform/Platform';
+import { EContentType, PlaylistImageTypes } from '../../../data/content/enums';
+import { isContentPlaylist, isContentVodSeries } from '../../../data/content/predicates';
+import type { ContentItem } from '../../../data/content/types';
+import { useTranslate } from '../../../i18n/TranslationContext';
+import { getCardDimensions, getCardPlaceholder } from '../../theme/cards';
+import { ANDROID_VIDEO_TITLE_HEIGHT_LIMIT, TVOS_VIDEO_TITLE_HEIGHT_LIMIT } from '../../theme/em';
+import { Styles } from '../../theme/styles';
+import { DEFAULT_CARD_ID, PLAYLIST_CARD_ID, SERIES_CARD_ID } from '../../theme/testIds';
+import { theme } from '../../theme/theme';
+import { ImageBackground } from '../ImageBackground';
+import { LinearGradient } from '../LinearGradient';
+import { Text } from '../Text';
+import { TextBadge } from './badges';
+import { getCountText } from './countText';
+import { FocusImage } from './FocusImage';
+import { cardFrame, FocusIndicator } from './FocusIndicator';
+import { ReleaseBadge, useUpcomingRelease } from './releaseBadge';
+
+type TextsProps = {
+  data: ContentItem;
+  isMetadataHidden?: boolean;
+  /** The title stands in a strip along the bottom, as on a video's card. */
+  isPlaylistLandscape?: boolean;
+};
+
+type Props = TextsProps & {
+  focused?: boolean;
+  isPoster?: boolean;
+  /** The tall card of a row of playlists. */
+  isPlaylistStyle?: boolean;
+  playlistImageType?: PlaylistImageTypes;
+};
+
+function getTestIds(item: ContentItem) {
+  if (isContentVodSeries(item)) return SERIES_CARD_ID;
+  return isContentPlaylist(item) ? PLAYLIST_CARD_ID : undefined;
+}
+
+export const getTitleTestId = (item: ContentItem): string =>
+  getTestIds(item)?.TITLE ?? DEFAULT_CARD_ID.TITLE;
+
+export const getDescriptionTestId = (item: ContentItem): string =>
+  getTestIds(item)?.DESCRIPTION ?? DEFAULT_CARD_ID.DESCRIPTION;
+
+export function getImageTestId(item: ContentItem, type?: PlaylistImageTypes): string {
+  const ids = getTestIds(item);
+  if (!ids) return DEFAULT_CARD_ID.IMAGE;
+  if (type === PlaylistImageTypes.TITLE) return ids.TITLE_IMAGE;
+  return type === PlaylistImageTypes.POSTER ? ids.POSTER_IMAGE : ids.THUMBNAIL_IMAGE;
+}
+
+/** The one thing a playlist or series says of itself: what is to come, else how much there is. */
+function Badge({ data }: { data: ContentItem }) {
+  // Drawn again when the language changes.
+  useTranslate();
+  const release = useUpcomingRelease(data.upcomingReleases);
+  if (release) return <ReleaseBadge release={release} />;
+  if (data.vodCount) {
+    const text = getCountText(data.vodCount, EContentType.PLAYLIST, 'vodCount');
+    return <TextBadge text={text} testID={PLAYLIST_CARD_ID.VOD_COUNT_BADGE} />;
+  }
+  if (data.seasonCount) {
+    const text = getCountText(data.seasonCount, EContentType.VOD_SERIES, 'seasonCount');
+    return <TextBadge text={text} testID={SERIES_CARD_ID.SEASON_COUNT_BADGE} />;
+  }
+  return null;
+}
+
+const TITLE_SIZE = Styles.FONT_SIZE * (theme.FONT_SCALE || 1);
+const TITLE_HEIGHT_LIMIT = Platform.isTVOS
+  ? TVOS_VIDEO_TITLE_HEIGHT_LIMIT
+  : ANDROID_VIDEO_TITLE_HEIGHT_LIMIT;
+// No line is lower than its letters: where these pass the limit already, nothing need be measured.
+const isTitleAlwaysTall = Platform.isWebBased || TITLE_SIZE > TITLE_HEIGHT_LIMIT;
+
+/** Title and description on the lower half: a title on two lines leaves two for the description. */
+function LowerHalf({ data }: { data: ContentItem }) {
+  const [isTitleTall, setIsTitleTall] = useState(isTitleAlwaysTall);
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (nativeEvent.layout.height > TITLE_HEIGHT_LIMIT) setIsTitleTall(true);
+  };
+  return (
+    <LinearGradient colors={theme.BLACK_GRADIENT} style={styles.lowerHalf}>
+      <Text
+        style={styles.title}
+        numberOfLines={2}
+        onLayout={isTitleTall ? undefined : measure}
+        testID={getTitleTestId(data)}
+      >
+        {data.title}
+      </Text>
+      <Text
+        style={styles.description}
+        numberOfLines={isTitleTall ? 2 : 4}
+        testID={getDescriptionTestId(data)}
+      >
+        {data.description}
+      </Text>
+    </LinearGradient>
+  );
+}
+
+const Texts = memo(function Texts({ data, isMetadataHidden, isPlaylistLandscape }: TextsProps) {
+  if (isMetadataHidden) return <Badge data={data} />;
+  return (
+    <>
+      <Badge data={data} />
+      {isPlaylistLandscape ? (
+        <LinearGradient colors={theme.BLACK_GRADIENT} style={styles.strip}>
+          <Text style={styles.stripTitle} numberOfLines={2} testID={getTitleTestId(data)}>
+            {data.title}
+          </Text>
+        </LinearGradient>
+      ) : (
+        <LowerHalf data={data} />
+      )}
+    </>
+  );
+});
+
+/** The card of a playlist or a series. */
+export const PlaylistCard = memo(function PlaylistCard({
+  focused,
+  isPoster,
+  isPlaylistStyle = true,
+  playlistImageType,
+  ...texts
+}: Props) {
+  const { data } = texts;
+  const shape = { isPoster, isPlaylist: isPlaylistStyle };
+  const size = getCardDimensions(shape);
+  const { primaryImageSource, focusedImageSource } = useMemo(
+    () => getPlaylistCardImage(data, playlistImageType),
+    [data, playlistImageType],
+  );
+  return (
+    <FocusIndicator focused={focused} style={cardFrame}>
+      <ImageBackground
+        source={primaryImageSource}
+        {...size}
+        placeholder={getCardPlaceholder(shape)}
+        showPlaceholder
+        testID={getImageTestId(data, playlistImageType)}
+      >
+        {focusedImageSource && focusedImageSource.uri !== primaryImageSource?.uri && (
+          <FocusImage source={focusedImageSource} focused={focused} {...size} />
+        )}
+        <Texts {...texts} />
+      </ImageBackground>
+    </FocusIndicator>
+  );
+});
+
+const styles = StyleSheet.create({
+  lowerHalf: {
+    position: 'absolute',
+    top: '50%',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    padding: Styles.GUTTER_SMALL,
+    backgroundColor: theme.BLACK_TRANSLUCENT_DARK,
+  },
+  title: {
+    color: theme.WHITE_COLOR,
+    fontSize: TITLE_SIZE,
+    fontWeight: 'bold',
+    textTransform: 'uppercase',
+  },
+  description: {
+    marginTop: Styles.GUTTER_SMALL,
+    fontFamily: theme.SECONDARY_FONT,
+    fontSize: Styles.FONT_SIZE_SMALLER * (theme.FONT_SCALE || 1),
+    lineHeight: Styles.FONT_SIZE * 1.1,
+  },
+  strip: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'flex-end',
+    padding: Styles.GUTTER_SMALL,
+  },
+  stripTitle: { color: theme.WHITE_COLOR, fontSize: TITLE_SIZE, textAlign: 'center' },
+});
