@@ -1,0 +1,35 @@
+import { I18nManager, UIManager } from 'react-native';
+import { appBuildEnv } from '../../../core/platform/buildEnv';
+import { deviceFlags } from '../../../core/platform/deviceFlags';
+import { Platform } from '../../../core/platform/Platform';
+import { restartApp } from '../../../device/lifecycle';
+import { getPageAddress } from '../../../device/pageAddress';
+
+export { isLowResolution as isLowRes } from '../../../ui/theme/em';
+
+export const BUILD_DETAILS = appBuildEnv;
+
+/** Televisions whose text fields lose letters when the app sets their value. */
+export const shouldApplyUncontrolledInput =
+  deviceFlags.isWebOs || deviceFlags.isTizen || deviceFlags.isPlaystation5;
+
+/** How many screens of a long list are kept drawn. */
+export function getWindowSize(): number {
+  if (Platform.isTVOS) return I18nManager.isRTL ? 15 : 10;
+  return Platform.isWebBased ? 10 : 7;
+}
+
+/** Whether this is the preview of a change under review. */
+export const isPRUrl = () => Platform.isWebBased && getPageAddress().includes('/pr/');
+
+/** Lets the arrows move focus, or leaves them to the app alone. */
+export function triggerAndroidDpad(isOn: boolean): void {
+  if (Platform.isAndroid) UIManager.setDpadEnabled?.(isOn);
+}
+
+export const reloadApp = () => restartApp();
+
+export const delay = (milliseconds = 500) =>
+  new Promise<void>((resolve) => {
+    setTimeout(resolve, milliseconds);
+  });

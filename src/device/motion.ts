@@ -1,0 +1,28 @@
+import type { ViewStyle } from 'react-native';
+
+/** Motion that the system draws by itself, however busy the app is: no script runs per frame. */
+
+const toStyle = (style: object) => style as ViewStyle;
+
+/** From now on, a change of this property takes some time. */
+export const glide = (property: 'opacity' | 'transform', milliseconds: number): ViewStyle =>
+  toStyle({ transitionProperty: property, transitionDuration: `${milliseconds}ms` });
+
+/** Turns without end. */
+export const spin = (milliseconds: number): ViewStyle =>
+  toStyle({
+    animationKeyframes: [{ to: { transform: 'rotate(360deg)' } }],
+    animationDuration: `${milliseconds}ms`,
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'linear',
+  });
+
+/** Goes from one opacity to another and back without end, so long each way. */
+export const pulse = (from: number, to: number, milliseconds: number): ViewStyle =>
+  toStyle({
+    animationKeyframes: [{ from: { opacity: from }, to: { opacity: to } }],
+    animationDuration: `${milliseconds}ms`,
+    animationIterationCount: 'infinite',
+    animationDirection: 'alternate',
+    animationTimingFunction: 'ease-in-out',
+  });

@@ -1,0 +1,79 @@
+import { memo, type ReactNode, useState } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { glide } from '../../device/motion';
+
+const FADE_IN_MS = 300;
+
+type Props = {
+  source?: ImageSourcePropType | null;
+  width?: number;
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  /** Places the whole, as one picture exactly over another. */
+  containerStyle?: StyleProp<ViewStyle>;
+  placeholder?: ImageSourcePropType;
+  /** Shows the placeholder until the picture is there, and for good when it never comes. */
+  showPlaceholder?: boolean;
+  /** 1 or 0: the picture fades in or out whenever this changes. */
+  finalOpacity?: number;
+  /** For a device that has to be asked for its own animation driver; a browser always fades so. */
+  useNativeDriver?: boolean;
+  onLoadEnd?: () => void;
+  testID?: string;
+  children?: ReactNode;
+};
+
+/** A picture that fades in over its placeholder, with its children over both. */
+export const ImageBackground = memo(function ImageBackground({
+  source,
+  width,
+  height,
+  style,
+  imageStyle,
+  containerStyle,
+  placeholder,
+  showPlaceholder = false,
+  finalOpacity = 1,
+  onLoadEnd,
+  testID,
+  children,
+}: Props) {
+  const [isLoaded, setIsLoaded] = useState(false);
+  // A picture that only shows in focus is not even asked for before its card first has it.
+  const [isWanted, setIsWanted] = useState(finalOpacity > 0);
+  if (finalOpacity > 0 && !isWanted) setIsWanted(true);
+
+  const size = { width, height };
+  return (
+    <View style={[styles.box, size, style, containerStyle]}>
+      {showPlaceholder && placeholder && !isLoaded && (
+        <Image source={placeholder} style={[styles.layer, size, imageStyle]} />
+      )}
+      {source && isWanted && (
+        <Image
+          source={source}
+          style={[styles.layer, size, imageStyle, fading, { opacity: isLoaded ? finalOpacity : 0 }]}
+          onLoad={() => setIsLoaded(true)}
+          onLoadEnd={onLoadEnd}
+          testID={testID}
+        />
+      )}
+      {children}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden' },
+  layer: { position: 'absolute', top: 0, left: 0 },
+});
+const fading = glide('opacity', FADE_IN_MS) as ImageStyle;
