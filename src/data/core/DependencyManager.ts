@@ -1,3 +1,5 @@
+import type { ErrorHandlingService } from '../../app/services/errorHandlingService';
+import type { Logger } from '../../app/services/logger';
 import type { Http } from '../../core/http/Http';
 import type { Realm } from '../../core/realm/Realm';
 import type { StorageProvider } from '../../core/storage/types';
@@ -7,8 +9,8 @@ export type Services = {
   httpService: Http;
   storageService: StorageProvider;
   translationService: { get: (key: string, tokens?: Record<string, string | number>) => string };
-  loggerService: { log: (...args: unknown[]) => void };
-  errorHandlingService: object;
+  loggerService: Logger;
+  errorHandlingService: ErrorHandlingService;
   realmService: Realm;
 };
 

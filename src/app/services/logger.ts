@@ -1,0 +1,51 @@
+import { environmentDefault, getApiKey } from '../../core/http/apiEnvironment';
+import { appVersionInfo } from '../../core/platform/appVersion';
+import { $realm } from '../../core/realm';
+import { $storage } from '../../core/storage';
+import type { StorageProvider } from '../../core/storage/types';
+import { type LoggerConfig, RemoteLogger } from './remoteLogger';
+
+export const LoggerMessageLevels = {
+  DEBUG: 'DEBUG',
+  INFO: 'INFO',
+  WARN: 'WARN',
+  ERROR: 'ERROR',
+} as const;
+export type LoggerMessageLevels = (typeof LoggerMessageLevels)[keyof typeof LoggerMessageLevels];
+
+export type LogMessage = {
+  message: string;
+  level: LoggerMessageLevels;
+  /** The error as JSON. */
+  stackTrace?: string;
+};
+
+type TokenStorage = Pick<StorageProvider, 'getDecodedToken'>;
+
+/** Tells the logging service what went wrong, and for whom. */
+export class Logger extends RemoteLogger {
+  constructor(
+    config: LoggerConfig,
+    private readonly storageService: TokenStorage,
+    connection?: ConstructorParameters<typeof RemoteLogger>[1],
+  ) {
+    super(config, connection);
+  }
+
+  async logMessage(message: LogMessage): Promise<void> {
+    // Empty without a session; there is still something to tell.
+    const { ip, loc, sub } = await this.storageService.getDecodedToken();
+    return this.log({ ...message, ip, location: loc, userId: sub });
+  }
+}
+
+export const $logger = new Logger(
+  {
+    environment: environmentDefault,
+    realm: $realm.data.name ?? '',
+    apiKey: getApiKey(),
+    version: appVersionInfo.appVersionInternalPrefixed,
+    appName: 'TV',
+  },
+  $storage,
+);
