@@ -1,0 +1,123 @@
+import { navigate } from '../../app/navigation/navigationService';
+import { ROUTE_NAMES, STACK_NAMES } from '../../app/navigation/routeConstants';
+import { showAlert } from '../../app/navigation/showAlert';
+import { $authentication } from '../../auth/session';
+import { SessionState } from '../../auth/session/sessionState';
+import { ContentActions } from '../../data/content/actions';
+import { ContentSection, Endpoints, PlaylistTypes } from '../../data/content/enums';
+import {
+  isContentEPG,
+  isContentPlaylist,
+  isContentSectionLink,
+  isContentVodSeason,
+  isContentVodSeries,
+} from '../../data/content/predicates';
+import { SeriesApi } from '../../data/content/series/sagas';
+import type { ContentItem } from '../../data/content/types';
+import { displayGeoblocked } from '../../epg/data/epgSectionUtils';
+import { BUTTON_LABELS } from '../../i18n/labelKeys';
+import { type AdConfig, playVideoHandler } from '../../playback/session/playbackFlow';
+import { getStore } from '../../store';
+import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../ui/overlays/model';
+
+const PLAYLIST_RESULT_PER_PAGE = 20;
+
+export type CardDestination =
+  | 'nowhere'
+  | 'otherSection'
+  | 'thisSection'
+  | 'playlist'
+  | 'playlistAsSeason'
+  | 'season'
+  | 'series'
+  | 'player';
+
+/** Where a press on a card of a section leads. */
+export function getCardDestination(
+  item: ContentItem,
+  section: string,
+  isPlaylistCard: boolean,
+): CardDestination {
+  if (isContentEPG(item)) return 'nowhere';
+  if (isContentSectionLink(item)) {
+    const isThisSection = item.sectionName?.toLowerCase() === section.toLowerCase();
+    return isThisSection ? 'thisSection' : 'otherSection';
+  }
+  if (isPlaylistCard && isContentPlaylist(item)) {
+    return item.playlistType === PlaylistTypes.SEASON ? 'playlistAsSeason' : 'playlist';
+  }
+  if (isContentVodSeason(item)) return 'season';
+  return isContentVodSeries(item) ? 'series' : 'player';
+}
+
+function openPlaylist(item: ContentItem, route: string): void {
+  getStore()?.dispatch(
+    ContentActions.fetchContentRequest({
+      id: item.id,
+      endpoint: Endpoints.PLAYLIST,
+      section: ContentSection.PLAYLIST,
+      sectionProps: { resultPerPage: PLAYLIST_RESULT_PER_PAGE, displayGeoblocked },
+    }),
+  );
+  navigate(route, item);
+}
+
+/** A series opens at its first season; one without any opens nothing and says so. */
+async function openSeries({ id }: ContentItem): Promise<void> {
+  const season = await SeriesApi.getById(id).then(
+    ({ seasons }) => seasons?.[0],
+    (error) => console.warn('The series could not be loaded', error),
+  );
+  if (season?.id) {
+    navigate(STACK_NAMES.Season, { id: season.id });
+    return;
+  }
+  showAlert({
+    title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE,
+    subtitle: ERROR_DESCRIPTION_LABELS.DEFAULT_ERROR_MESSAGE,
+    buttons: [{ text: BUTTON_LABELS.OK, dismissAlert: true }],
+  });
+}
+
+type Press = {
+  item: ContentItem;
+  section: string;
+  isPlaylistCard: boolean;
+  adConfig?: AdConfig;
+  /** The viewer stands on the section that the card leads to. */
+  onThisSection: () => void;
+};
+
+export function openCard({ item, section, isPlaylistCard, adConfig, onThisSection }: Press): void {
+  switch (getCardDestination(item, section, isPlaylistCard)) {
+    case 'nowhere':
+      return;
+    case 'thisSection':
+      onThisSection();
+      return;
+    case 'otherSection':
+      navigate(STACK_NAMES.Main, {
+        screen: ROUTE_NAMES.CustomSection,
+        params: { section: item.sectionName },
+      });
+      return;
+    case 'playlist':
+      openPlaylist(item, STACK_NAMES.Playlist);
+      return;
+    case 'playlistAsSeason':
+      openPlaylist(item, STACK_NAMES.Season);
+      return;
+    case 'season':
+      navigate(STACK_NAMES.Season, item);
+      return;
+    case 'series':
+      openSeries(item);
+      return;
+    case 'player':
+      playVideoHandler({
+        adConfig,
+        content: { ...item },
+        isLoggedIn: $authentication.sessionState === SessionState.LOGGED_IN,
+      });
+  }
+}

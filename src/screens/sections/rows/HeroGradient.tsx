@@ -1,0 +1,109 @@
+import { I18nManager, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useRealmSettings } from '../../../app/contexts/settings';
+import { LinearGradient } from '../../../ui/components/LinearGradient';
+import { Color } from '../../../ui/theme/Color';
+import { Styles } from '../../../ui/theme/styles';
+import { useVisibleContainerWidth } from '../heroes/video/useVisibleContainerWidth';
+
+/** In shares of the layer, from its top left corner. */
+export const leftGradientStart = { x: 1, y: 0 };
+export const leftGradientEnd = { x: 0, y: 0 };
+export const topGradientStart = { x: 0, y: 1 };
+export const topGradientEnd = { x: 0, y: 0 };
+export const rightGradientStart = { x: 0, y: 0 };
+export const rightGradientEnd = { x: 1, y: 0 };
+export const bottomGradientStart = { x: 0, y: 0 };
+export const bottomGradientEnd = { x: 0, y: 1 };
+
+/** The opacities of the colour on its way to the edge. */
+const STANDARD = [0, 0, 0, 1];
+const DEEP = [0, 0, 0.8, 1];
+const FULL = [0, 0.5, 1];
+
+type Props = {
+  left?: boolean;
+  top?: boolean;
+  right?: boolean;
+  bottom?: boolean;
+  hasDeepGradient?: boolean;
+  /** Darkens the whole height towards the bottom. */
+  overlay?: boolean;
+  layerStyle?: StyleProp<ViewStyle>;
+  color?: string;
+  opacity?: readonly number[];
+};
+
+/** Lets a picture run out into the colour of the page at its edges. */
+export function HeroGradient({
+  left,
+  top,
+  right,
+  bottom,
+  hasDeepGradient = false,
+  overlay,
+  layerStyle,
+  color,
+  opacity,
+}: Props) {
+  const { visibleWidth } = useVisibleContainerWidth();
+  const { settings } = useRealmSettings();
+  const base = color || settings.BG_COLOR || 'black';
+  const standard = Color.gradientFrom(base, opacity?.length ? opacity : STANDARD);
+  const layer = [
+    styles.layer,
+    I18nManager.isRTL && styles.rightToLeft,
+    layerStyle,
+    { width: visibleWidth },
+  ];
+  return (
+    <View style={layer} testID="hero-gradient-container">
+      {left && (
+        <LinearGradient
+          style={layer}
+          colors={hasDeepGradient ? Color.gradientFrom(base, DEEP) : standard}
+          start={leftGradientStart}
+          end={leftGradientEnd}
+          testID="hero-gradient-left"
+        />
+      )}
+      {top && (
+        <LinearGradient
+          style={layer}
+          colors={standard}
+          start={topGradientStart}
+          end={topGradientEnd}
+          testID="hero-gradient-top"
+        />
+      )}
+      {right && (
+        <LinearGradient
+          style={layer}
+          colors={standard}
+          start={rightGradientStart}
+          end={rightGradientEnd}
+          testID="hero-gradient-right"
+        />
+      )}
+      {(bottom || overlay) && (
+        <LinearGradient
+          style={layer}
+          colors={overlay ? Color.gradientFrom(base, FULL) : standard}
+          start={bottomGradientStart}
+          end={bottomGradientEnd}
+          testID="hero-gradient-bottom"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: Styles.DEVICE_WIDTH,
+    height: Styles.DEVICE_HEIGHT,
+  },
+  rightToLeft: { left: 'auto' },
+});

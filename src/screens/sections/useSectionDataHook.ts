@@ -1,0 +1,79 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { BucketType } from '../../data/content/enums';
+import { ContentSelectors } from '../../data/content/selectors';
+import type { DenormalizedBucket, SectionState } from '../../data/content/types';
+import {
+  type EPGGridRow,
+  epgChannelTransform,
+  isBucketEPGType,
+} from '../../epg/data/epgSectionUtils';
+import type { RootState } from '../../store/rootReducers';
+
+/** A row of the list: a row of cards, or one of the rows that a guide is made of. */
+export type SectionRow = DenormalizedBucket | EPGGridRow;
+
+type Heroes = NonNullable<SectionState['heroes']>;
+const NO_HEROES: Heroes = [];
+
+/**
+ * Rows count as unchanged while each holds as many items as before: a watched minute or a live flag
+ * redraws no page. Only the guide follows every change, as its programmes come and go.
+ */
+export const areRowsSame = (
+  one: readonly DenormalizedBucket[],
+  other: readonly DenormalizedBucket[],
+): boolean =>
+  one.length === other.length &&
+  one.every((row, index) => {
+    const twin = other[index];
+    const isUnchanged =
+      row.bucketId === twin?.bucketId && row.contentList.length === twin.contentList.length;
+    return row === twin || (isUnchanged && row.type !== BucketType.EPG);
+  });
+
+const isSectionSame = (one: SectionState, other: SectionState) =>
+  one.isFetching === other.isFetching &&
+  one.isFetchingNext === other.isFetchingNext &&
+  one.bucketIds.length === other.bucketIds.length;
+
+const areHeroesSame = (one: Heroes, other: Heroes) => one.length === other.length;
+
+/** The rows with each guide taken apart; the very same list when there is none. */
+export function combineRows(buckets: DenormalizedBucket[]): SectionRow[] {
+  if (!buckets.some(isBucketEPGType)) return buckets;
+  return buckets.flatMap((row): SectionRow[] =>
+    isBucketEPGType(row) ? epgChannelTransform(row) : [row],
+  );
+}
+
+/**
+ * All that a section page reads of its section. What the page is drawn from keeps its identity
+ * until a count changes. One caller serves one section: give it a key of the section's name.
+ */
+export function useSectionDataHook({ sectionId }: { sectionId: string }) {
+  const getRows = useMemo(ContentSelectors.makeGetSectionBucketsDenormalized, []);
+  const getSection = (state: RootState) => ContentSelectors.getSection(state, sectionId);
+  const buckets = useSelector((state: RootState) => getRows(state, sectionId, true), areRowsSame);
+  const heroes = useSelector(
+    (state: RootState) => getSection(state).heroes ?? NO_HEROES,
+    areHeroesSame,
+  );
+  const section = useSelector(getSection, isSectionSame);
+  const { lastSeen, moreDataAvailable } = useSelector(
+    (state: RootState) => getSection(state).paging,
+  );
+  const hasFailed = useSelector((state: RootState) => getSection(state).error);
+  const combinedBuckets = useMemo(() => combineRows(buckets), [buckets]);
+  return {
+    buckets,
+    combinedBuckets,
+    heroes,
+    isFetching: section.isFetching,
+    isFetchingNext: section.isFetchingNext,
+    lastSeen,
+    moreDataAvailable,
+    section,
+    shouldShowError: hasFailed && buckets.every(({ contentList }) => !contentList.length),
+  };
+}
