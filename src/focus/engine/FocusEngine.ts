@@ -30,6 +30,8 @@ export type FocusNode = {
   options: NodeOptions;
   view: HostView | null;
   lastChildKey?: string;
+  /** What had focus before it went into this scope. */
+  openerKey?: string;
 };
 
 /** Moves the system's own focus, where there is one. */
@@ -74,7 +76,8 @@ export class FocusEngine {
     this.#nodes.set(key, [...(this.#nodes.get(key) ?? []), node]);
     const siblings = this.#children.get(parentKey) ?? new Set();
     this.#children.set(parentKey, siblings.add(node));
-    if (this.#wantedKey !== undefined && !options.isContainer) this.#planRecovery();
+    const isAwaited = this.#wantedKey !== undefined || !this.focusedNode;
+    if (isAwaited && !options.isContainer) this.#planRecovery();
     return node;
   }
 
@@ -109,6 +112,8 @@ export class FocusEngine {
     const path = this.#getPath(leaf);
     this.#path = path;
     this.#wantedKey = undefined;
+    const scope = path.at(-1);
+    if (scope?.options.isFocusBoundary && !before.includes(scope)) scope.openerKey = before[0]?.key;
     path.forEach((node, index) => {
       const child = path[index - 1];
       if (child) node.lastChildKey = child.key;
@@ -161,7 +166,8 @@ export class FocusEngine {
     // Devices never leave their viewer without focus.
     const others =
       hasFocus || this.nativeFocus ? [] : [...this.#path.slice(1), ...this.#getTopNodes()];
-    for (const node of [wanted, ...others]) {
+    const opener = hasFocus ? undefined : this.get(this.#path.at(-1)?.openerKey ?? '');
+    for (const node of [wanted, opener, ...others]) {
       const isKnown = node && this.get(node.key) === node;
       const leaf = isKnown ? this.#enter(node, focusedBox) : undefined;
       if (!leaf) continue;
@@ -180,8 +186,15 @@ export class FocusEngine {
     });
   }
 
-  /** The newest first: overlays come after the screens they lie over. */
-  #getTopNodes = () => [...(this.#children.get(TOP) ?? [])].reverse();
+  /** What lies over the rest keeps focus in, and comes later; all else in reading order. */
+  #getTopNodes(): FocusNode[] {
+    const nodes = [...(this.#children.get(TOP) ?? [])];
+    const isScope = ({ options }: FocusNode) => options.isFocusBoundary;
+    return [
+      ...nodes.filter(isScope).reverse(),
+      ...this.#byPlace(nodes.filter((node) => !isScope(node))),
+    ];
+  }
 
   #getPath(leaf: FocusNode): FocusNode[] {
     const path: FocusNode[] = [];

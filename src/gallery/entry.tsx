@@ -1,0 +1,92 @@
+import { type ComponentType, Profiler, useState } from 'react';
+import { AppRegistry, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { FocusableElement } from '../focus/FocusableElement';
+import { FocusContainer } from '../focus/FocusContainer';
+import { FocusContextWrapper } from '../focus/FocusContext';
+import { configureStore } from '../store/configureStore';
+import { Styles } from '../ui/theme/styles';
+import { theme } from '../ui/theme/theme';
+
+/** Every other file here shows one kind of component: the one it exports under its own name. */
+const modules = import.meta.glob<Record<string, ComponentType>>(['./*.tsx', '!./entry.tsx']);
+const names = Object.keys(modules).map((path) => path.replace(/^\.\/|\.tsx$/g, ''));
+
+const asked = new URL(globalThis.location.href).searchParams.get('show');
+
+/** What React has drawn since the page was opened, for those who count it. */
+const drawn = { commits: 0 };
+Object.assign(globalThis, { __drawn: drawn });
+
+function Menu({ onChoose }: { onChoose: (name: string) => void }) {
+  return (
+    <FocusContainer focusKey="MENU">
+      <View style={styles.menu}>
+        {names.map((name, index) => (
+          <FocusableElement
+            key={name}
+            focusKey={`MENU-${name}`}
+            forceFocus={index === 0 && !asked}
+            onEnterPress={() => onChoose(name)}
+            containerStyle={styles.entry}
+          >
+            {(focused) => <Text style={[styles.name, focused && styles.nameFocused]}>{name}</Text>}
+          </FocusableElement>
+        ))}
+      </View>
+    </FocusContainer>
+  );
+}
+
+function Gallery() {
+  const [name, setName] = useState(asked ?? names[0] ?? '');
+  const [shown, setShown] = useState<{ name: string; Section: ComponentType }>();
+  if (name !== shown?.name) {
+    modules[`./${name}.tsx`]?.().then((module) => {
+      const Section = module[name] ?? module.default;
+      if (Section) setShown({ name, Section });
+    });
+  }
+  return (
+    <View style={styles.page}>
+      <Menu onChoose={setName} />
+      <ScrollView style={styles.section}>
+        <Profiler
+          id="section"
+          onRender={() => {
+            drawn.commits += 1;
+          }}
+        >
+          {shown && <shown.Section />}
+        </Profiler>
+      </ScrollView>
+    </View>
+  );
+}
+
+const store = configureStore();
+
+const App = () => (
+  <Provider store={store}>
+    <FocusContextWrapper>
+      <Gallery />
+    </FocusContextWrapper>
+  </Provider>
+);
+
+AppRegistry.registerComponent('gallery', () => App);
+AppRegistry.runApplication('gallery', {});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, flexDirection: 'row', backgroundColor: theme.BACKGROUND_COLOR },
+  menu: { width: Styles.SIDEBAR_EXPANDED, padding: Styles.GUTTER },
+  entry: { alignSelf: 'flex-start' },
+  name: {
+    color: theme.TEXT_COLOR,
+    fontSize: Styles.FONT_SIZE,
+    padding: Styles.GUTTER_SMALL,
+    borderRadius: Styles.GUTTER_SMALL,
+  },
+  nameFocused: { color: theme.BLACK_COLOR, backgroundColor: theme.WHITE_COLOR },
+  section: { flex: 1, padding: Styles.GUTTER },
+});
