@@ -40,7 +40,8 @@ export function getCardDestination(
 ): CardDestination {
   if (isContentEPG(item)) return 'nowhere';
   if (isContentSectionLink(item)) {
-    const isThisSection = item.sectionName?.toLowerCase() === section.toLowerCase();
+    if (!item.sectionName) return 'nowhere';
+    const isThisSection = item.sectionName.toLowerCase() === section.toLowerCase();
     return isThisSection ? 'thisSection' : 'otherSection';
   }
   if (isPlaylistCard && isContentPlaylist(item)) {

@@ -1,0 +1,253 @@
+import { memo, useCallback, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from '../../../app/hooks/useStore';
+import { getBaseVideoCardProps } from '../../../app/services/appUtils/images';
+import { Platform } from '../../../core/platform/Platform';
+import { ContentActions } from '../../../data/content/actions';
+import { EContentType, type PlaylistImageTypes } from '../../../data/content/enums';
+import { isContentPlaylist } from '../../../data/content/predicates';
+import type { ContentItem, Id } from '../../../data/content/types';
+import { NowAndNextCard } from '../../../epg/cards/NowAndNextCard';
+import { displayGeoblocked } from '../../../epg/data/epgSectionUtils';
+import { navigateToLiveChannel } from '../../../epg/data/epgTimeUtils';
+import { FlatListWebCompatible, type FocusListProps } from '../../../focus/FlatListWebCompatible';
+import { FocusKeys } from '../../../focus/focusKeys';
+import { useIsRTL } from '../../../i18n/RTLContext';
+import { useTranslate } from '../../../i18n/TranslationContext';
+import type { AdConfig } from '../../../playback/session/playbackFlow';
+import { getStore } from '../../../store';
+import { AccessibilityLabels } from '../../../ui/components/accessibilityLabels';
+import { PlaylistCard } from '../../../ui/components/cards/PlaylistCard';
+import { SectionCard } from '../../../ui/components/cards/SectionCard';
+import { VideoCard } from '../../../ui/components/cards/VideoCard';
+import { LoadingCard } from '../../../ui/components/LoadingCard';
+import { Text } from '../../../ui/components/Text';
+import { Styles } from '../../../ui/theme/styles';
+import { theme } from '../../../ui/theme/theme';
+import { requestRowPage } from './pageThrottle';
+import { getCardKind } from './rowItems';
+
+const RESULT_PER_PAGE = 15;
+
+export type CardPress = (item: ContentItem, isPlaylistCard: boolean, adConfig: AdConfig) => void;
+
+type Props = Pick<
+  FocusListProps,
+  'nextFocusUp' | 'isLastBucket' | 'footerFillOffset' | 'onIndexFocusChange'
+> & {
+  items: ContentItem[];
+  bucketId: string;
+  section: string;
+  title: string;
+  /** The key of a heading over this and the following rows. */
+  scheduleSubSectionLabel?: string;
+  hasMoreContent: boolean;
+  lastSeen?: Id | null;
+  isFetchingNext?: boolean;
+  /** Stands in for the content store, for rows that are not kept there. */
+  fetchNextPage?: () => void;
+  onCardPress?: CardPress;
+  /** The first element of the row. */
+  listHeader?: FocusListProps['ListHeaderComponent'];
+  isDurationEnabled?: boolean;
+  isMetadataHidden?: boolean;
+  isPosterBucket?: boolean;
+  isPlaylistStyleBucket?: boolean;
+  playlistImageType?: PlaylistImageTypes;
+  isFeaturedBucket?: boolean;
+  isInlineBucket?: boolean;
+  isNowNextBucket?: boolean;
+  isFirstBucket?: boolean;
+  shouldFocusFirstRow?: boolean;
+  /** Near enough to the focus for its pictures to load. */
+  isInView?: boolean;
+  contentOffset?: number;
+  flatListWidth?: number;
+};
+
+/** The stored row as it is now: a row is not drawn again for a change of its paging alone. */
+const getStoredRow = (bucketId: string) => getStore()?.getState().content.buckets[bucketId];
+
+function PagingIndicator({
+  bucketId,
+  isFetchingNext,
+}: {
+  bucketId: string;
+  isFetchingNext: boolean;
+}) {
+  const isFetching = useStore(
+    ({ content }) => content.buckets[bucketId]?.isFetchingNext ?? isFetchingNext,
+  );
+  return isFetching ? <LoadingCard paginatingRow /> : null;
+}
+
+/** Gives the function that asks for the row's next page, no page twice. */
+function useNextPage({ bucketId, section, lastSeen, fetchNextPage }: Props) {
+  const lastRequested = useRef<Id>(undefined);
+  const requestPage = () => {
+    if (fetchNextPage) {
+      fetchNextPage();
+      return;
+    }
+    const { paging } = getStoredRow(bucketId) ?? {};
+    const cursor = paging ? paging.lastSeen : lastSeen;
+    if (paging?.moreDataAvailable === false || (cursor && cursor === lastRequested.current)) return;
+    lastRequested.current = cursor ?? undefined;
+    getStore()?.dispatch(
+      ContentActions.fetchContentNextPageRequest({
+        section,
+        bucketId,
+        sectionProps: { resultPerPage: RESULT_PER_PAGE, displayGeoblocked },
+      }),
+    );
+  };
+  return () => requestRowPage(requestPage);
+}
+
+/** Plays what runs on a channel now, and reads the channel again once it has been left. */
+async function openLiveChannel({ eventId, accessLevel }: ContentItem, adConfig: AdConfig) {
+  if (!eventId) return;
+  const content = { id: eventId, type: EContentType.LIVE };
+  await navigateToLiveChannel({ content: { ...content, accessLevel }, adConfig });
+  if (Platform.isWebBased) return;
+  getStore()?.dispatch(ContentActions.fetchContentByIdRequest({ ...content, force: true }));
+}
+
+/** The cards of one row, under its title. */
+export const VideoList = memo(function VideoList(props: Props) {
+  const { items, bucketId, section, title, scheduleSubSectionLabel, onCardPress } = props;
+  const { isPosterBucket, isNowNextBucket = false, isInView = true, isMetadataHidden } = props;
+  const { translate } = useTranslate();
+  const isRTL = useIsRTL();
+  const [cardProps] = useState(() => getBaseVideoCardProps(isPosterBucket));
+  const fetchNext = useNextPage(props);
+
+  const handlePress = useCallback(
+    (item: ContentItem) => () => {
+      if (isNowNextBucket) {
+        openLiveChannel(item, { iuLevelFour: section, neighbourhood: title });
+        return;
+      }
+      onCardPress?.(item, isContentPlaylist(item), { iuLevelFour: section, row: title });
+    },
+    [isNowNextBucket, onCardPress, section, title],
+  );
+
+  const renderCard = (item: ContentItem, index: number, focused = false) => {
+    switch (getCardKind(item, isNowNextBucket)) {
+      case 'nothing':
+        return null;
+      case 'nowAndNext':
+        return (
+          <NowAndNextCard
+            index={index}
+            content={item}
+            isFocused={focused}
+            isInView={isInView}
+            isLastCard={index === items.length - 1}
+          />
+        );
+      case 'playlist':
+        return (
+          <PlaylistCard
+            data={item}
+            focused={focused}
+            isMetadataHidden={isMetadataHidden}
+            isPoster={isPosterBucket}
+            isPlaylistStyle={props.isPlaylistStyleBucket}
+            playlistImageType={props.playlistImageType}
+          />
+        );
+      case 'section':
+        return <SectionCard data={item} focused={focused} isMetadataHidden={isMetadataHidden} />;
+      case 'video':
+        return (
+          <VideoCard
+            {...cardProps}
+            data={item}
+            focused={focused}
+            isDurationEnabled={props.isDurationEnabled}
+            isMetadataHidden={isMetadataHidden}
+            isPoster={isPosterBucket}
+          />
+        );
+    }
+  };
+
+  const wrapperStyle = [
+    styles.wrapper,
+    props.isFeaturedBucket && styles.featuredWrapper,
+    isNowNextBucket && Platform.isTVOS && styles.nowNextWrapper,
+  ];
+  return (
+    <View>
+      {scheduleSubSectionLabel ? (
+        <Text style={[styles.subSection, props.isFirstBucket && styles.firstSubSection]}>
+          {translate(scheduleSubSectionLabel)}
+        </Text>
+      ) : null}
+      {title && !props.isFeaturedBucket && !props.isInlineBucket ? (
+        <Text
+          style={[styles.title, isRTL && styles.rightToLeftTitle]}
+          accessibilityLabel={`${AccessibilityLabels.BUCKET_NAME} ${title}`}
+        >
+          {title}
+        </Text>
+      ) : null}
+      <FlatListWebCompatible
+        horizontal
+        data={items}
+        renderItem={({ item, index, focused }) => (
+          <View style={wrapperStyle}>
+            <View style={styles.card}>{renderCard(item, index, focused)}</View>
+          </View>
+        )}
+        ListHeaderComponent={props.listHeader}
+        ListFooterComponent={
+          <PagingIndicator bucketId={bucketId} isFetchingNext={Boolean(props.isFetchingNext)} />
+        }
+        canPaginate={props.hasMoreContent}
+        fetchNext={fetchNext}
+        focusKeyItemType={`${FocusKeys.VIDEO_LIST}-${section}-${bucketId}`}
+        keyExtractor={({ id }, index) => `${index}-${id}`}
+        onEnterPress={handlePress}
+        onIndexFocusChange={props.onIndexFocusChange}
+        forceFocus={props.shouldFocusFirstRow}
+        isLastBucket={props.isLastBucket}
+        nextFocusUp={props.nextFocusUp}
+        footerFillOffset={props.footerFillOffset}
+        listTitle={title}
+        extraData={isNowNextBucket ? isInView : undefined}
+        style={props.flatListWidth ? { width: props.flatListWidth } : undefined}
+        contentContainerStyle={
+          props.contentOffset ? { paddingStart: props.contentOffset } : undefined
+        }
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  subSection: {
+    fontFamily: theme.TERTIARY_FONT,
+    fontSize: Styles.FONT_SIZE_BIGGER,
+    fontWeight: 'bold',
+    textTransform: theme.TEXT_TRANSFORM,
+    paddingStart: Styles.GUTTER,
+    paddingTop: Styles.GUTTER_LARGE,
+    paddingBottom: Styles.GUTTER_BIG,
+  },
+  firstSubSection: { paddingTop: 0 },
+  title: {
+    color: theme.WHITE_COLOR,
+    fontFamily: theme.SECONDARY_FONT,
+    fontSize: Styles.FONT_SIZE_BIG,
+    textTransform: theme.TEXT_TRANSFORM,
+    paddingStart: Styles.GUTTER,
+  },
+  rightToLeftTitle: { paddingStart: Styles.GUTTER_SMALL },
+  wrapper: { flexDirection: 'row', alignItems: 'center' },
+  featuredWrapper: { paddingBottom: Styles.FEATURED_BUCKET_PADDING_BOTTOM },
+  nowNextWrapper: { paddingEnd: Styles.GUTTER },
+  card: { paddingVertical: Styles.GUTTER, paddingHorizontal: Styles.GUTTER_SMALL },
+});
