@@ -70,6 +70,20 @@ describe('arrows', () => {
       .toBeLessThan(rowEnd - 210);
   });
 
+  it('do not leave a long list whose next cards are still being drawn', async () => {
+    const tv = await openPage();
+    await focus(tv, 'list1');
+    await tv.page.evaluate(async () => {
+      for (let repeat = 0; repeat < 30; repeat++) {
+        const press = { key: 'ArrowDown', bubbles: true, repeat: repeat > 0 };
+        document.body.dispatchEvent(new KeyboardEvent('keydown', press));
+        await new Promise(requestAnimationFrame);
+      }
+    });
+    await tv.page.keyboard.up('ArrowDown');
+    expect(await tv.focused()).toMatch(/^list\d+$/);
+  });
+
   it('are left to the app while it asks for them', async () => {
     const tv = await openPage();
     await focus(tv, 'arrowsOff');
@@ -143,6 +157,9 @@ it('asks the app about Back first, leaves text its Backspace, and closes when no
   await tv.press('Home', 'ArrowRight', 'Backspace');
   expect(await tv.page.locator('[data-focus-key=text]').inputValue()).toBe('b');
   await tv.press('ArrowRight', 'ArrowRight');
+  expect(await tv.focused()).toBe('afterText');
+  await focus(tv, 'email');
+  await tv.press('ArrowLeft');
   expect(await tv.focused()).toBe('afterText');
   await focus(tv, 'a2');
   await heard(tv);

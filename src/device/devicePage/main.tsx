@@ -15,6 +15,7 @@ import { note, onNote, readLog } from './log';
 import {
   Guides,
   LinksAndTraps,
+  LongList,
   ScrollingRow,
   Section,
   SystemParts,
@@ -74,6 +75,7 @@ function DevicePage() {
         <Vanishing />
         <Touchables />
         <SystemParts />
+        <LongList />
         {extraRows.map((prefix) => (
           <ScrollingRow key={prefix} prefix={prefix} count={12} />
         ))}

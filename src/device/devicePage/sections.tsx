@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import {
   Alert,
   BackHandler,
+  FlatList,
   findNodeHandle,
   I18nManager,
   Pressable,
@@ -155,6 +156,31 @@ export function Touchables() {
         onSubmitEditing={() => note('submit text')}
       />
       <Card name="afterText" />
+      <TextInput
+        dataSet={{ focusKey: 'email' }}
+        keyboardType="email-address"
+        defaultValue="a@b"
+        style={[styles.text, styles.email]}
+      />
+    </Section>
+  );
+}
+
+/** Its cards are drawn as it scrolls, and a held key may come to the last one first. */
+export function LongList() {
+  return (
+    <Section title="A long list with a card below it">
+      <View>
+        <FlatList
+          style={styles.list}
+          data={names('list', 80)}
+          initialNumToRender={4}
+          windowSize={3}
+          keyExtractor={(name) => name}
+          renderItem={({ item }) => <Card name={item} />}
+        />
+        <Card name="belowList" />
+      </View>
     </Section>
   );
 }
@@ -210,6 +236,8 @@ const styles = StyleSheet.create({
   cover: { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, backgroundColor: '#1c1d25' },
   touchable: { width: 210, height: 96, marginEnd: 18, padding: 16, backgroundColor: '#2c2e3a' },
   pressed: { backgroundColor: '#7a5cff' },
+  list: { height: 300, flexGrow: 0 },
+  email: { width: 120 },
   text: {
     width: 210,
     height: 96,

@@ -1,5 +1,5 @@
 import { candidatesIn, canHoldFocus, DIALOG, FOCUSABLE, frontScope, GUIDE } from './candidates';
-import { boxesOf, forgetLayout, watchLayout } from './layout';
+import { boxesOf, forgetLayout, scrollersOf, watchLayout } from './layout';
 import { type Box, type Direction, nearest } from './nearest';
 import { isTelevision } from './Platform';
 import { createReachTest } from './reach';
@@ -8,6 +8,7 @@ import { reveal } from './reveal';
 
 /** Focus lives in the page, not in React: a move touches two elements and redraws nothing. */
 let focused: HTMLElement | undefined;
+let focusedAt = 0;
 /** Where it was seen last and what stood around it, for the case that it goes away. */
 let lastBox: Box | undefined;
 let lastAncestors: Element[] = [];
@@ -57,6 +58,7 @@ function setFocus(next: HTMLElement) {
   const previous = focused === next ? undefined : focused;
   const [box] = boxesOf([next]) as [Box];
   focused = next;
+  focusedAt = performance.now();
   lastBox = box;
   lastAncestors = ancestorsOf(next);
   for (const ancestor of lastAncestors) {
@@ -132,8 +134,22 @@ function focusNamedNeighbour(current: HTMLElement, direction: Direction) {
   return !!neighbour && focusInto(neighbour);
 }
 
-/** Moves focus as an arrow of the remote does. */
-export function moveFocus(direction: Direction) {
+/** How long a held arrow rests at the end of a list, whose next cards may not be drawn yet. */
+const REST_AT_END = 300;
+
+/** Whether focus would leave what scrolls this way; the room that a grown card takes is no scrolling. */
+function leavesList(current: HTMLElement, next: Element, direction: Direction) {
+  const isUpright = direction === 'up' || direction === 'down';
+  return scrollersOf(current).some(({ box }) => {
+    if (box.contains(next)) return false;
+    return isUpright
+      ? box.scrollHeight - box.clientHeight > current.offsetHeight / 2
+      : box.scrollWidth - box.clientWidth > current.offsetWidth / 2;
+  });
+}
+
+/** Moves focus as an arrow of the remote does. A held one rests at the end of a list. */
+export function moveFocus(direction: Direction, isHeld = false) {
   const current = focused;
   if (!current || !holdsFocus()) return recoverFocus();
   if (focusNamedNeighbour(current, direction)) return;
@@ -146,7 +162,10 @@ export function moveFocus(direction: Direction) {
     const [element] = index < 0 ? [] : elements.splice(index, 1);
     if (!element) return;
     boxes.splice(index, 1);
-    if (isReachable(element) && focusInto(element)) return;
+    if (!isReachable(element)) continue;
+    const isResting = isHeld && performance.now() - focusedAt < REST_AT_END;
+    if (isResting && leavesList(current, element, direction)) return;
+    if (focusInto(element)) return;
   }
 }
 

@@ -30,6 +30,8 @@ function isForText({ key, target }: KeyboardEvent) {
   if (key === 'Backspace' || key === 'Enter') return true;
   if (key !== 'ArrowLeft' && key !== 'ArrowRight') return false;
   const { selectionStart, selectionEnd, value } = target as HTMLInputElement;
+  // An e-mail field does not tell where its cursor is: the way out matters more than the way within.
+  if (selectionStart === null) return false;
   const edge = key === 'ArrowLeft' ? 0 : value.length;
   return selectionStart !== edge || selectionEnd !== edge;
 }
@@ -69,7 +71,7 @@ function onKeyDown(event: KeyboardEvent) {
   requestAnimationFrame(() => {
     hasMovedThisFrame = false;
   });
-  if (areArrowsOn || Alert.isOpen()) moveFocus(key);
+  if (areArrowsOn || Alert.isOpen()) moveFocus(key, event.repeat);
 }
 
 function onKeyUp(event: KeyboardEvent) {
