@@ -38,14 +38,14 @@ export class ErrorBoundary extends Component<Props, { eventId?: string }> {
           focusKey={FocusKeys.ERROR_BUTTON}
           forceFocus
           isFocusRestorable={isFocusRestorable}
-          onPress={reloadApp}
-          style={styles.button}
-          renderContent={({ focused }: { focused: boolean }) => (
-            <View style={[styles.face, focused && styles.faceFocused]}>
+          onEnterPress={reloadApp}
+        >
+          {(focused) => (
+            <View style={[styles.button, focused && styles.buttonFocused]}>
               <Text style={[styles.label, focused && styles.labelFocused]}>Reload App</Text>
             </View>
           )}
-        />
+        </FocusableElement>
       </View>
     );
   }
@@ -60,14 +60,14 @@ const styles = StyleSheet.create({
     backgroundColor: theme.BLACK_COLOR,
   },
   message: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE },
-  button: { width: Styles.LARGE_BUTTON_WIDTH, height: Styles.BUTTON_HEIGHT },
-  face: {
-    flex: 1,
+  button: {
+    width: Styles.LARGE_BUTTON_WIDTH,
+    height: Styles.BUTTON_HEIGHT,
     justifyContent: 'center',
     alignItems: 'center',
     backgroundColor: theme.PRIMARY_COLOR,
   },
-  faceFocused: { backgroundColor: theme.WHITE_COLOR },
+  buttonFocused: { backgroundColor: theme.WHITE_COLOR },
   label: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE_BIG },
   labelFocused: { color: theme.BLACK_COLOR },
 });

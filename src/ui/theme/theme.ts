@@ -1,6 +1,7 @@
 import tinycolor from 'tinycolor2';
 import { $realm } from '../../core/realm';
 import type { RealmData } from '../../core/realm/types';
+import '../../device/fonts';
 
 const FALLBACK_COLOR = '#000000';
 const FALLBACK_BOLD_FONT = 'Roboto-Bold';

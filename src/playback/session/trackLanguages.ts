@@ -1,0 +1,75 @@
+import { $realm } from '../../core/realm';
+import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
+import type { AccountPreferences } from '../../data/user/account/types';
+import { i18nLanguages } from '../../i18n/languages';
+import { languageToLocaleString } from '../../i18n/locale';
+import { toLanguageString } from '../../i18n/translationService';
+import { getStore } from '../../store';
+
+export const getUserLanguages = (): string[] => $realm.data.languages.map(toLanguageString);
+
+const orAll = (languages: string[] = []) => (languages.length ? languages : getUserLanguages());
+
+export const getUserAudioLanguages = () => orAll($realm.data.audioLanguages);
+export const getUserSubtitleLanguages = () => orAll($realm.data.subtitleLanguages);
+
+export function getSeparator(code: string): string {
+  if (code.includes('-')) return '-';
+  return code.includes('_') ? '_' : ' ';
+}
+
+/** The candidate that is the same code, else one of the same region, else of the same language. */
+function getMatchedLanguage(candidates: string[], picked: string): string | undefined {
+  const separator = getSeparator(candidates[0] ?? '');
+  const wanted = picked.toLowerCase();
+  const wantedParts = wanted.split(getSeparator(picked));
+  const findByPart = (index: number) =>
+    candidates.find(
+      (code) => code.toLowerCase().split(separator).at(index) === wantedParts.at(index),
+    );
+  return (
+    candidates.find((code) => code.toLowerCase() === wanted) ?? findByPart(-1) ?? findByPart(0)
+  );
+}
+
+function storePreference(
+  name: 'audioLanguage' | 'subTitleLanguage',
+  candidates: string[],
+  language?: string,
+): void {
+  const match = language ? getMatchedLanguage(candidates, language) : 'false';
+  if (!match) return;
+  const preference: Partial<AccountPreferences> = { [name]: languageToLocaleString(match) };
+  getStore()?.dispatch(AccountActions.updateUserPreferencesRequest(preference));
+}
+
+/** The track that the viewer has chosen is the one to begin with next time. */
+export const updateUserAudioLanguage = (language?: string) =>
+  storePreference('audioLanguage', getUserAudioLanguages(), language);
+
+/** None stands for subtitles switched off. */
+export const updateUserSubtitleLanguage = (language?: string) =>
+  storePreference('subTitleLanguage', getUserSubtitleLanguages(), language);
+
+const getBase = (code?: string) => code?.split('-')[0];
+
+/** The wanted code when a track has it, else the language alone when one speaks it. */
+export function findSubtitleLanguage(
+  tracks: { language: string }[],
+  wanted: string,
+): string | undefined {
+  if (tracks.some(({ language }) => language === wanted)) return wanted;
+  const base = getBase(wanted);
+  return tracks.some(({ language }) => getBase(language) === base) ? base : undefined;
+}
+
+export const findSubtitleByLangOnly = <Track extends { lang?: string }>(
+  tracks: Track[],
+  wanted?: string,
+): Track | undefined => tracks.find(({ lang }) => getBase(lang) === getBase(wanted));
+
+/** A language in its own words; a code that nobody knows stands as it is. */
+export function getLanguageNamePlayerFormat(code: string): string {
+  const key = code.replaceAll('-', '_');
+  return (i18nLanguages.languageNames[key] as Record<string, string> | undefined)?.[key] ?? key;
+}
