@@ -1,7 +1,6 @@
 import { memo, useMemo } from 'react';
 import {
   type StyleProp,
-  StyleSheet,
   Text,
   type TextStyle,
   View,
@@ -25,10 +24,10 @@ export type IconProps = Omit<DrawingProps, 'style'> &
     textStyle?: StyleProp<TextStyle>;
   };
 
-const BADGE_LABELS: Partial<Record<IconName, string>> = {
-  [IconName.LIVE]: TRANSLATION_LABELS.LIVE,
-  [IconName.PREMIERE]: TRANSLATION_LABELS.PREMIERE_BADGE_TITLE,
-};
+const BADGE_LABELS: ReadonlyMap<string, string> = new Map([
+  [IconName.LIVE, TRANSLATION_LABELS.LIVE],
+  [IconName.PREMIERE, TRANSLATION_LABELS.PREMIERE_BADGE_TITLE],
+]);
 
 /** The icons that point along the reading direction. */
 const MIRRORED_NAMES: readonly IconName[] = [
@@ -36,7 +35,7 @@ const MIRRORED_NAMES: readonly IconName[] = [
   IconName.LEFT_ARROW,
   IconName.RIGHT_ARROW,
 ];
-const { mirrored } = StyleSheet.create({ mirrored: { transform: [{ rotateY: '180deg' }] } });
+const MIRRORED: ViewStyle = { transform: [{ rotateY: '180deg' }] };
 
 const REDRAW_PROPS = [
   'fill',
@@ -65,7 +64,7 @@ export const Icon = memo(function Icon(props: IconProps) {
     return <Badge text={text} style={style} textStyle={textStyle} />;
   }
 
-  const label = BADGE_LABELS[name];
+  const label = BADGE_LABELS.get(name);
   if (label) {
     return <Badge text={translate(label).toUpperCase()} style={[styles.liveContainer, style]} />;
   }
@@ -100,7 +99,7 @@ function DrawnIcon({
   );
   if (!drawing) return null;
   return (
-    <View {...viewProps} style={[style, isMirrored && mirrored]}>
+    <View {...viewProps} style={[style, isMirrored && MIRRORED]}>
       {drawing}
       {text ? <Text style={styles.textNextToIcon}>{text}</Text> : null}
     </View>

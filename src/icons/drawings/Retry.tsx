@@ -8,7 +8,7 @@ export const Retry = ({
   fill = '#FFFFFF',
 }: DrawingProps) => (
   <Svg width={width} height={height} viewBox={viewBox}>
-    <Lines color={fill} size={25.88} y={2.8}>
+    <Lines color={fill} size={31.5} x={-2.81}>
       <Path d="M20 12a8 8 0 1 1-2.3-5.7L20 8.5M20 3.5v5h-5" />
     </Lines>
   </Svg>
