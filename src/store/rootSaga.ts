@@ -1,4 +1,5 @@
 import { all, type Effect } from 'redux-saga/effects';
+import { deeplinkSagas } from '../app/deeplink/deepLinkSagas';
 import { liveEventSagas } from '../data/content/liveEvent/sagas';
 import { menuSagas } from '../data/content/menu/sagas';
 import { seasonSagas } from '../data/content/season/sagas';
@@ -21,6 +22,7 @@ import { fighterProfileSagas } from '../sports/fighterProfile/sagas';
  */
 const rootSagas: Effect[] = [
   ...accountSagas,
+  ...deeplinkSagas,
   ...epgSagas,
   ...externalEPGSagas,
   ...fighterProfileSagas,

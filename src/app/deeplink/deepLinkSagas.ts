@@ -1,0 +1,58 @@
+import { CommonActions } from '@react-navigation/native';
+import { call, put, takeLatest } from 'redux-saga/effects';
+import { ContentActions } from '../../data/content/actions';
+import { ContentApi } from '../../data/content/api';
+import { EContentType, VideoTypesConstants } from '../../data/content/enums';
+import type { ContentItem } from '../../data/content/types';
+import { guarded } from '../../data/core/sagaGuard';
+import { ALERTS } from '../../i18n/labelKeys';
+import { VideoSessionManager } from '../../playback/session/videoSessionManager';
+import { navigate } from '../navigation/navigationService';
+import { navigatorRef } from '../navigation/navigatorRef';
+import { STACK_NAMES } from '../navigation/routeConstants';
+import { showAlert } from '../navigation/showAlert';
+import { DeepLinkActions, DeepLinkActionTypes } from './deepLinkSlice';
+
+const DISPLAY = 'display';
+
+function* handleVodDeeplink({
+  payload: { id, type, actionParam },
+}: ReturnType<typeof DeepLinkActions.handleVodDeepLink>) {
+  try {
+    const types: Record<string, string | undefined> = VideoTypesConstants;
+    const playerType = types[type];
+    const item: ContentItem | undefined = yield call(ContentApi.getById, {
+      id,
+      type: playerType as EContentType,
+    });
+    if (!item) throw new Error(`There is no video ${id}`);
+    yield put(ContentActions.fetchContentByIdRequest({ id, type: playerType as EContentType }));
+    const params = {
+      id,
+      type: playerType,
+      sessionId: VideoSessionManager.generateSessionId(),
+      showVideoOverlay: actionParam === DISPLAY || playerType === EContentType.LIVE,
+    };
+    navigatorRef.dispatch(
+      CommonActions.reset({
+        index: 1,
+        routes: [{ name: STACK_NAMES.Main }, { name: STACK_NAMES.VideoPlayer, params }],
+      }),
+    );
+    yield put(DeepLinkActions.handleVodSuccess());
+  } catch (error) {
+    console.warn('The video of the link could not be opened', error);
+    yield put(DeepLinkActions.handleVodFailure());
+    showAlert({
+      title: 'errorAccessingVideo',
+      subtitle: 'pleaseTryAgainVideoError',
+      errorCode: 'ATV-005',
+      buttons: [{ text: ALERTS.OK, onPress: () => navigate(STACK_NAMES.Main) }],
+    });
+  }
+  yield put(DeepLinkActions.reset());
+}
+
+export const deeplinkSagas = [
+  takeLatest(DeepLinkActionTypes.HANDLE_VOD, guarded(handleVodDeeplink)),
+];
