@@ -50,12 +50,20 @@ const FAMILIES: Record<string, Files> = {
   },
 };
 
+/** Lines are equally high in every family and script, with capitals in their middle. */
+const METRICS = {
+  ascentOverride: '96%',
+  descentOverride: '26%',
+  lineGapOverride: '0%',
+  // A family has one weight, which stands for all: no browser may thicken it once more.
+  weight: '100 900',
+};
+
 // Tests of single modules run without a page.
 if (globalThis.document) {
   for (const [family, files] of Object.entries(FAMILIES)) {
     for (const [unicodeRange, file] of Object.entries(files)) {
-      // A family has one weight, which stands for all: no browser may thicken it once more.
-      document.fonts.add(new FontFace(family, `url(${file})`, { weight: '100 900', unicodeRange }));
+      document.fonts.add(new FontFace(family, `url(${file})`, { ...METRICS, unicodeRange }));
     }
   }
 }

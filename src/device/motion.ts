@@ -1,8 +1,9 @@
-import type { ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 
 /** Motion that the system draws by itself, however busy the app is: no script runs per frame. */
 
-const toStyle = (style: object) => style as ViewStyle;
+// Keyframes only work in a style that the sheet has made.
+const toStyle = (style: object) => StyleSheet.create({ motion: style as ViewStyle }).motion;
 
 /** From now on, a change of this property takes some time. */
 export const glide = (property: 'opacity' | 'transform', milliseconds: number): ViewStyle =>

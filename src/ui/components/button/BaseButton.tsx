@@ -11,7 +11,12 @@ import { theme } from '../../theme/theme';
 import { Loader } from '../Loader';
 import { Tooltip } from '../Tooltip';
 import { buttonAnimationConfig } from './buttonAnimationConfig';
-import { BackgroundColor, getButtonBackground, getIconColor } from './buttonColors';
+import {
+  BackgroundColor,
+  getButtonBackground,
+  getDisabledColor,
+  getIconColor,
+} from './buttonColors';
 import { positions, sizes, styles } from './styles';
 
 export { BackgroundColor };
@@ -64,12 +69,16 @@ function useCaption({ text, label, textSuffix, toUpperCase }: BaseButtonProps): 
   return toUpperCase ? caption.toUpperCase() : caption;
 }
 
-const getColor = ({
-  focused = false,
-  disabled = false,
-  iconFocusedColor = theme.BLACK_COLOR,
-  iconDisabledColor = theme.DARK_GREY_COLOR,
-}: BaseButtonProps) => getIconColor(focused, disabled, iconFocusedColor, iconDisabledColor);
+/** Of the caption and, mostly, the icon: readable on the background of each state. */
+function getColor(props: BaseButtonProps): string {
+  const { focused = false, disabled = false, backgroundColor = BackgroundColor.PRIMARY } = props;
+  const { iconFocusedColor, iconDisabledColor = getDisabledColor(backgroundColor) } = props;
+  const isWhiteAtRest = backgroundColor === BackgroundColor.WHITE && !props.iconOnly;
+  if (isWhiteAtRest && !focused && !disabled) return theme.BLACK_COLOR;
+  const staysClear = backgroundColor === BackgroundColor.TRANSPARENT_NO_FOCUS_COLOR;
+  const focusedColor = iconFocusedColor ?? (staysClear ? theme.WHITE_COLOR : theme.BLACK_COLOR);
+  return getIconColor(focused, disabled, focusedColor, iconDisabledColor);
+}
 
 const CLEAR_VARIANTS: (BackgroundColor | undefined)[] = [
   BackgroundColor.TRANSPARENT,
@@ -161,7 +170,8 @@ export const BaseButton = memo(function BaseButton(props: BaseButtonProps) {
       </AnimatedView>
     );
   }
-  const { backgroundColor, hasFill, isActive = false, focused, testID, viewProps } = props;
+  const { hasFill, isActive = false, focused, testID, viewProps } = props;
+  const { backgroundColor = BackgroundColor.PRIMARY } = props;
   const background = getButtonBackground(backgroundColor, isActive && !hasFill);
   return (
     <Animation
