@@ -21,7 +21,7 @@ function getCourse(start: Point, end: Point) {
   const horizontal = (dx > 0 && 'right') || (dx < 0 && 'left') || '';
   const [from, length] = dy === 0 ? [start.x, dx] : [start.y, dy];
   return {
-    direction: `to ${vertical} ${horizontal}`.trim(),
+    direction: ['to', vertical, horizontal].filter(Boolean).join(' '),
     from: length < 0 ? 1 - from : from,
     length: Math.abs(length),
   };
