@@ -19,16 +19,10 @@ export const styles = StyleSheet.create({
     backgroundColor: theme.BACKGROUND_COLOR,
   },
 
+  hiddenFocus: { width: 1, height: 1 },
+
   backgroundImageContainer: { ...screenWide, height: Styles.DEVICE_HEIGHT },
-  backgroundImage: {
-    width: '100%',
-    height: Styles.DEVICE_HEIGHT,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   backgroundGradient: full,
-  animatedImageContainer: { ...screenWide, width: '100%' },
-  animatedImage: full,
 
   heroContainer: {
     minHeight: HERO_HEIGHT,

@@ -1,0 +1,96 @@
+import { useIsFocused } from '@react-navigation/native';
+import { View } from 'react-native';
+import { getDefaultRoute, navigateToDefaultRoute } from '../../app/navigation/navigationService';
+import { STACK_NAMES } from '../../app/navigation/routeConstants';
+import { Platform } from '../../core/platform/Platform';
+import { ContentActions } from '../../data/content/actions';
+import { FocusableElement } from '../../focus/FocusableElement';
+import { FocusKeys } from '../../focus/focusKeys';
+import { BUTTON_LABELS } from '../../i18n/labelKeys';
+import { getStore } from '../../store';
+import { Error as ErrorView } from '../../ui/components/ErrorView';
+import { Loader } from '../../ui/components/Loader';
+import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../ui/overlays/model';
+import { GENERIC_ERROR_TEST_ID } from '../../ui/theme/testIds';
+import { Buckets } from './Buckets';
+import { getShownHeroes } from './heroes/shownHeroes';
+import { type Background, isRepeated, SectionBackground } from './SectionBackground';
+import { getNoContentTitle, getSectionView } from './sectionView';
+import { styles } from './styles';
+import { useSectionDataHook } from './useSectionDataHook';
+
+const openDefaultSection = () => navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute());
+
+const NoContent = ({ sectionId }: { sectionId: string }) => (
+  <ErrorView
+    title={getNoContentTitle(sectionId)}
+    buttons={[
+      {
+        text: BUTTON_LABELS.HOME,
+        focusKey: `${FocusKeys.ERROR_BUTTON}-${sectionId}`,
+        onPress: openDefaultSection,
+      },
+    ]}
+    testID={GENERIC_ERROR_TEST_ID.NO_CONTENT_MESSAGE}
+  />
+);
+
+const LoadError = ({ sectionId }: { sectionId: string }) => (
+  <ErrorView
+    title={ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE}
+    subtitle={ERROR_DESCRIPTION_LABELS.APPLE_TV_ERROR_MESSAGE}
+    buttons={[
+      {
+        text: BUTTON_LABELS.TRY_AGAIN,
+        focusKey: `${FocusKeys.ERROR_BUTTON}-${BUTTON_LABELS.TRY_AGAIN}-${sectionId}`,
+        onPress: () =>
+          getStore()?.dispatch(ContentActions.fetchContentRequest({ section: sectionId })),
+      },
+    ]}
+    preventSidebarNavigation
+  />
+);
+
+/** Holds the focus until there is something to focus. */
+const SectionLoader = () => (
+  <View style={styles.loaderContainer}>
+    <FocusableElement
+      focusKey={`${FocusKeys.HIDDEN_FORCE_FOCUS}${FocusKeys.LOADING_INDICATOR}`}
+      forceFocus
+      disabled={Platform.isWebBased}
+      style={styles.hiddenFocus}
+    />
+    <Loader />
+  </View>
+);
+
+/** What the viewer sees of a section: its content, or why there is none. */
+export function Section({ sectionId }: { sectionId: string }) {
+  const { buckets, heroes, isFetching, section, shouldShowError } = useSectionDataHook({
+    sectionId,
+  });
+  const isInFront = useIsFocused();
+  const view = getSectionView({
+    isFetching,
+    hasRows: buckets.length > 0,
+    hasHeroes: getShownHeroes(heroes).length > 0,
+    shouldShowError,
+    isInFront,
+  });
+  if (view === 'noContent') return <NoContent sectionId={sectionId} />;
+  if (view === 'loadError') return <LoadError sectionId={sectionId} />;
+  if (view === 'loader') return <SectionLoader />;
+
+  const background = section.background as Background | undefined;
+  const hasBackground = background?.image || background?.colour;
+  return (
+    <View style={styles.container} testID="contentContainer">
+      {background && hasBackground && <SectionBackground background={background} />}
+      <Buckets
+        sectionId={sectionId}
+        hasParentError={shouldShowError}
+        background={background && isRepeated(background) ? background : undefined}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,42 @@
+import { useIsFocused } from '@react-navigation/native';
+import { memo, useEffect } from 'react';
+import { ContentActions } from '../../data/content/actions';
+import { contentInitialState } from '../../data/content/initialState';
+import { DEFAULT_SECTION_LOAD_PROPS } from '../../epg/data/epgSectionUtils';
+import { ScreenContainer } from '../../focus/ScreenContainer';
+import { getState, getStore } from '../../store';
+import { refreshSection } from '../../store/refreshSection';
+import { Section } from './Section';
+import { isSectionUnasked } from './sectionView';
+
+type Props = {
+  hasSidebar: boolean;
+  /** The name of its route. */
+  screenName: string;
+  sectionId: string;
+};
+
+function askSection(section: string): void {
+  const stored = getState().content.sections[section];
+  if (!isSectionUnasked(stored, contentInitialState.sections[section])) return;
+  // Emptied first, a stored section no longer passes for one that was never asked for.
+  if (stored) refreshSection(section);
+  else {
+    const sectionProps = { ...DEFAULT_SECTION_LOAD_PROPS };
+    getStore()?.dispatch(ContentActions.fetchContentRequest({ section, sectionProps }));
+  }
+}
+
+/** A screen that shows one section of the service, loaded when the viewer comes to it. */
+export const SectionContainer = memo(function SectionContainer(props: Props) {
+  const { sectionId } = props;
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) askSection(sectionId);
+  }, [isFocused, sectionId]);
+  return (
+    <ScreenContainer {...props}>
+      <Section key={sectionId} sectionId={sectionId} />
+    </ScreenContainer>
+  );
+});

@@ -1,0 +1,44 @@
+import { type ComponentProps, memo, useState } from 'react';
+import { Hero } from './Hero';
+import { heroStyles } from './heroStyles';
+import { getShownHeroes } from './shownHeroes';
+import { HeroVideoContextProvider } from './video/HeroVideoContext';
+
+type HeroProps = ComponentProps<typeof Hero>;
+
+type Props = Pick<
+  HeroProps,
+  | 'heroes'
+  | 'overlay'
+  | 'forceFocus'
+  | 'focusKey'
+  | 'heroSliderAnimatedStyles'
+  | 'hasSideNavigation'
+  | 'section'
+  | 'onFocusChange'
+  | 'backgroundColor'
+  | 'hasError'
+>;
+
+/** The banner with one hero at a time. */
+export const HeroSlider = memo(
+  function HeroSlider({ heroes = [], ...props }: Props) {
+    const [shownHeroes] = useState(() => getShownHeroes(heroes));
+    const [activeSlideIndex, setActiveSlideIndex] = useState(0);
+    const activeHero = shownHeroes[activeSlideIndex];
+    if (!activeHero) return null;
+    return (
+      <HeroVideoContextProvider>
+        <Hero
+          {...props}
+          activeHero={activeHero}
+          heroes={shownHeroes}
+          activeSlideIndex={activeSlideIndex}
+          handleSelectSlide={setActiveSlideIndex}
+          containerStyle={heroStyles.heroSliderContainer}
+        />
+      </HeroVideoContextProvider>
+    );
+  },
+  (before, after) => before.heroes?.length === after.heroes?.length,
+);

@@ -1,0 +1,120 @@
+import { expect, test } from 'vitest';
+import type { ContentItem, DenormalizedBucket } from '../../data/content/types';
+import { getCardDestination } from './cardPress';
+import { getRowItems, getRowTitle } from './rows/rowItems';
+import { getNextWindow, isWindowUrgent, type RowWindow } from './rowWindow';
+import { getSectionView, isSectionUnasked } from './sectionView';
+import { getRowKey, getShownRows } from './shownRows';
+import { areRowsSame, combineRows } from './useSectionDataHook';
+
+const item = (fields: object) => ({ id: 1, title: 'T', ...fields }) as ContentItem;
+
+test.each([
+  [{ type: 'EPG' }, true, 'nowhere'],
+  [{ type: 'SECTION_LINK', sectionName: 'docs' }, false, 'otherSection'],
+  [{ type: 'SECTION_LINK', sectionName: 'Home' }, false, 'thisSection'],
+  [{ type: 'SECTION_LINK' }, false, 'nowhere'],
+  [{ type: 'VOD_PLAYLIST' }, true, 'playlist'],
+  [{ type: 'PLAYLIST', playlistType: 'SEASON' }, true, 'playlistAsSeason'],
+  [{ type: 'PLAYLIST' }, false, 'player'],
+  [{ type: 'VOD_SEASON' }, false, 'season'],
+  [{ type: 'VOD_SERIES' }, false, 'series'],
+  [{ type: 'SERIES' }, false, 'player'],
+  [{ type: 'VOD' }, false, 'player'],
+])('a press on %j leads to its place', (fields, isPlaylistCard, destination) => {
+  expect(getCardDestination(item(fields), 'home', isPlaylistCard)).toBe(destination);
+});
+
+const channel = (id: string, programmes: number) =>
+  item({ type: 'EPG', id, categoryId: 10001, programmes: Array(programmes).fill({ id: 1 }) });
+const row = (bucketId: string, type: string, contentList: ContentItem[]) =>
+  ({ bucketId, type, name: bucketId, contentList }) as unknown as DenormalizedBucket;
+
+test('a guide stands among the rows with its controls, its time bar and its channels', () => {
+  const films = row('A', 'VOD', [item({ type: 'VOD' })]);
+  const nowNext = row('N', 'EPG_NOW_NEXT', [channel('1', 1)]);
+  expect(combineRows([films, nowNext])).toEqual([films, nowNext]);
+
+  const guide = row('G', 'EPG', [
+    channel('a', 0),
+    channel('b', 2),
+    channel('c', 1),
+    channel('d', 1),
+  ]);
+  const rows = combineRows([films, guide]);
+  expect(rows).toHaveLength(7);
+  // What has no programmes has nothing to show, the rows that repeat the first channel included.
+  expect(getShownRows(rows).map(getRowKey)).toEqual(['A', 'b_1', 'c_2', 'd_3']);
+  expect(getShownRows(combineRows([row('G', 'EPG', [channel('b', 1)])]))).toHaveLength(3);
+});
+
+test('rows stay the same until a count changes', () => {
+  const vod = (watchProgress: number) => item({ type: 'VOD', watchProgress });
+  const films = [row('A', 'VOD', [vod(0)])];
+  expect(areRowsSame(films, [row('A', 'VOD', [vod(9)])])).toBe(true);
+  expect(areRowsSame(films, [row('A', 'VOD', [vod(0), vod(0)])])).toBe(false);
+  expect(areRowsSame(films, [row('B', 'VOD', [vod(0)])])).toBe(false);
+  const guide = () => [row('G', 'EPG', [channel('a', 1)])];
+  expect(areRowsSame(guide(), guide())).toBe(false);
+});
+
+const nothing = {
+  isFetching: false,
+  hasRows: false,
+  hasHeroes: false,
+  shouldShowError: false,
+  isInFront: true,
+};
+test.each([
+  [{ isFetching: true }, 'loader'],
+  [{}, 'noContent'],
+  [{ shouldShowError: true }, 'noContent'],
+  [{ isInFront: false }, 'content'],
+  [{ hasHeroes: true }, 'content'],
+  [{ hasHeroes: true, shouldShowError: true }, 'loadError'],
+  [{ hasHeroes: true, shouldShowError: true, isInFront: false }, 'content'],
+  [{ isFetching: true, shouldShowError: true }, 'loadError'],
+  [{ isFetching: true, hasRows: true }, 'content'],
+])('a section that is %j shows its %s', (state, view) => {
+  expect(getSectionView({ ...nothing, ...state })).toBe(view);
+});
+
+test('a section is asked for when it is missing, untouched or empty, and not while it loads', () => {
+  type Stored = Parameters<typeof isSectionUnasked>[0];
+  const stored = (isFetching: boolean, bucketIds: string[] = []) =>
+    ({ isFetching, bucketIds }) as unknown as Stored;
+  const initial = stored(true);
+  expect(isSectionUnasked(undefined)).toBe(true);
+  expect(isSectionUnasked(initial, initial)).toBe(true);
+  expect(isSectionUnasked(stored(false), initial)).toBe(true);
+  expect(isSectionUnasked(stored(true), initial)).toBe(false);
+  expect(isSectionUnasked(stored(false, ['A']), initial)).toBe(false);
+});
+
+/** The window once it has come to rest, with no step that draws more than one row. */
+function settle(window: RowWindow, focused: number, count: number): RowWindow {
+  const next = getNextWindow(window, focused, count);
+  const drawn = (one: RowWindow) => one.to - one.from;
+  expect(drawn(next) - drawn(window)).toBeLessThanOrEqual(1);
+  const isAtRest = next.from === window.from && next.to === window.to;
+  return isAtRest ? next : settle(next, focused, count);
+}
+
+test('the rows around the focus are drawn, wherever it goes', () => {
+  let window = { from: 0, to: 2 };
+  for (const focused of [0, 1, 2, 3, 12, 29, 28, 10, 0]) {
+    window = settle(window, focused, 30);
+    expect(window.from).toBeLessThanOrEqual(Math.max(0, focused - 2));
+    expect(window.to).toBeGreaterThanOrEqual(Math.min(30, focused + 3));
+    expect(isWindowUrgent(window, focused, 30)).toBe(false);
+  }
+  expect(isWindowUrgent({ from: 0, to: 5 }, 3, 30)).toBe(true);
+});
+
+test('a row names its day in words, and shows only playlists with videos', () => {
+  expect(getRowTitle('2024-05-17')).toBe('MAY 17, 2024');
+  expect(getRowTitle('2024 in Review')).toBe('2024 in Review');
+  const playlists = [3, 0].map((vodCount, id) => item({ type: 'PLAYLIST', id, vodCount }));
+  expect(getRowItems(playlists)).toEqual([playlists[0]]);
+  expect(getRowItems(playlists, true)).toHaveLength(2);
+});

@@ -1,0 +1,58 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { getActiveSceneId } from '../../app/navigation/navigationService';
+import { isEPGFocusKey } from '../../epg/data/epgSectionUtils';
+import { Styles } from '../../ui/theme/styles';
+import type { RowColumnHandle } from './RowColumn';
+
+const GUIDE_VIEW_POSITION = 0.5;
+
+type Options = {
+  /** Leaves the column where it is. */
+  isInert: boolean;
+  /** Told of each row that takes focus, with -1 for the heroes. */
+  onFollow: (index: number) => void;
+};
+
+/** Keeps the row in focus in view. Focus is not state here: a move redraws no row. */
+export function useFocusFollow(options: Options) {
+  const { key } = useRoute();
+  const column = useRef<RowColumnHandle>(null);
+  const latest = useRef({ ...options, key });
+  latest.current = { ...options, key };
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const [handlers] = useState(() => {
+    let lastIndex = -1;
+    let hasHeroReported = false;
+    const follow = (index: number, scroll: () => void) => {
+      lastIndex = index;
+      clearTimeout(timer.current);
+      // After the frame that shows the new focus; of several moves in one go only the last counts.
+      timer.current = setTimeout(() => {
+        scroll();
+        latest.current.onFollow(index);
+      });
+    };
+    return {
+      onRowFocusChange(index: number) {
+        const { isInert, key: ownKey } = latest.current;
+        // A screen that is left may still report.
+        if (isInert || getActiveSceneId() !== ownKey) return;
+        const isGuide = isEPGFocusKey();
+        if (index === lastIndex && !isGuide) return;
+        const viewPosition = isGuide ? GUIDE_VIEW_POSITION : Styles.VERTICAL_SCROLL_VIEW_OFFSET;
+        follow(index, () => column.current?.scrollToRow(index, viewPosition));
+      },
+      onHeroFocusChange(isFocused: boolean) {
+        if (latest.current.isInert) return;
+        // The heroes take focus as the page opens, which is at its top already.
+        const isFirst = !hasHeroReported;
+        hasHeroReported = true;
+        if (isFocused && !isFirst) follow(-1, () => column.current?.scrollToTop());
+      },
+    };
+  });
+  return { column, ...handlers };
+}

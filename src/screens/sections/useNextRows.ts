@@ -1,0 +1,62 @@
+import { useContext, useEffect, useRef } from 'react';
+import { AnalyticsContext } from '../../analytics/AnalyticsContext';
+import { SectionEvents } from '../../analytics/events/browsing';
+import { removeProtectedData } from '../../analytics/removeProtectedData';
+import { customisation } from '../../core/realm/customisation';
+import { ContentActions } from '../../data/content/actions';
+import { DEFAULT_SECTION_LOAD_PROPS } from '../../epg/data/epgSectionUtils';
+import { getStore } from '../../store';
+import { isNearEnd } from './rowWindow';
+import type { useSectionDataHook } from './useSectionDataHook';
+
+const { bucketPerPage, displayGeoblocked } = DEFAULT_SECTION_LOAD_PROPS;
+
+/** The keys come first, more rows after them. */
+const QUIET_IN_MS = 150;
+
+/** Asks for more rows before the viewer reaches the last one. Gives what to tell of each move. */
+export function useNextRows(
+  section: string,
+  data: ReturnType<typeof useSectionDataHook>,
+  count: number,
+  firstIndex: number,
+) {
+  const { analytics } = useContext(AnalyticsContext);
+  const { isFetchingNext, lastSeen, moreDataAvailable } = data;
+  const focused = useRef(firstIndex);
+  const lastRequested = useRef<typeof lastSeen>(undefined);
+
+  const loadMore = () => {
+    if (!moreDataAvailable || isFetchingNext || !isNearEnd(focused.current, count)) return;
+    lastRequested.current = lastSeen;
+    const details = { section: data.section, lastSeen };
+    analytics?.track(SectionEvents.LOAD_MORE, removeProtectedData(details));
+    getStore()?.dispatch(
+      ContentActions.fetchContentNextPageRequest({
+        section,
+        sectionProps: {
+          bucketPerPage,
+          resultPerPage: customisation.resultsPerPage,
+          ...(lastSeen && { lastSeen }),
+          displayGeoblocked,
+        },
+      }),
+    );
+  };
+
+  // A short page, or one whose rows hold nothing, goes on by itself; a failed one waits for a move.
+  useEffect(() => {
+    if (lastRequested.current !== lastSeen) loadMore();
+  });
+
+  const latest = useRef(loadMore);
+  latest.current = loadMore;
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  return (index: number) => {
+    focused.current = index;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => latest.current(), QUIET_IN_MS);
+  };
+}
