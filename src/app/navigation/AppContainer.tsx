@@ -26,9 +26,11 @@ import { NavigationTheme, theme } from '../../ui/theme/theme';
 import { useAppState } from '../contexts/appState';
 import { useAppLifecycleMonitors } from '../hooks/useAppLifecycleMonitors';
 import { useStore } from '../hooks/useStore';
+import { useAppScreenSaver } from '../screen-saver/useAppScreenSaver';
 import { routingInstrumentation } from '../services/crashReporting';
 import { ErrorBoundary } from '../services/ErrorBoundary';
 import { Splash } from '../splash/Splash';
+import { useDefaultPlatformEventReactions } from '../startup/usePlatformEventReactions';
 import { MainStack } from './MainStack';
 import { handleBackPress, handleKeydown, onNavigationStateChange } from './navigationHandlers';
 import {
@@ -147,6 +149,8 @@ export function AppContainer({ onNavigationStateChange: onStateChange }: Props) 
   const isRTL = useIsRTL();
   const { isReloading } = useAppState();
   const syncLocale = useAccountLocale();
+  useDefaultPlatformEventReactions();
+  useAppScreenSaver();
   useBackKey();
   useDelayedRefresh();
   useOfflineNotice();

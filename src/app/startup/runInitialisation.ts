@@ -1,5 +1,6 @@
 import type { AnalyticsFacade } from '../../analytics/AnalyticsContext';
 import { initAnalytics } from '../../analytics/initAnalytics';
+import { connectSession } from '../../auth/session/appSessionHost';
 import { getApiKey } from '../../core/http/apiEnvironment';
 import { ZOPGeneralNative } from '../../core/platform/generalNative';
 import { Platform } from '../../core/platform/Platform';
@@ -127,6 +128,7 @@ async function restoreCaptionStyle({ store }: Options) {
 export async function runInitialisation(options: Options): Promise<void> {
   const { store, update } = options;
   DependencyManager.init(DM);
+  connectSession();
   await $storage.set(StorageKeys.API_KEY, getApiKey());
   await $storage.set(StorageKeys.REALM, builtInRealmSettings.realm);
   await startContent();

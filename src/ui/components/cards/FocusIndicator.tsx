@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { deviceFlags } from '../../../core/platform/deviceFlags';
 import { Platform } from '../../../core/platform/Platform';
 import { SCALE_SIZE } from '../../../focus/focusKeys';
+import { em } from '../../theme/em';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 
@@ -44,12 +45,19 @@ const styles = StyleSheet.create({
   focused: { borderWidth: Styles.BORDER, borderRadius: Styles.BORDER_RADIUS_BIG },
   borderless: { borderWidth: 0 },
   zoomed: { transform: [{ scale: SCALE_SIZE }] },
-});
-
-/** The frame of every card in the rows. */
-export const { cardFrame } = StyleSheet.create({
-  cardFrame: {
+  card: {
     borderColor: 'transparent',
     borderWidth: Platform.isAndroid || Platform.isTVOS ? Styles.BORDER : Styles.BORDER_SMALL,
   },
+  // Around the frame, where it takes no room.
+  cardInFocus: {
+    boxShadow: `0 0 0 ${em(0.08)}px ${theme.WHITE_COLOR}, 0 0 ${em(0.6)}px ${theme.WHITE_COLOR}`,
+  },
 });
+
+/** The frame of every card: seen from the sofa, its border alone is but a hair. */
+export const CardFrame = ({ focused, children }: Pick<Props, 'focused' | 'children'>) => (
+  <FocusIndicator focused={focused} style={[styles.card, focused && styles.cardInFocus]}>
+    {children}
+  </FocusIndicator>
+);

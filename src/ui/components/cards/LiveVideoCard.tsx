@@ -6,16 +6,13 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { Platform } from '../../../core/platform/Platform';
 import type { ContentItem } from '../../../data/content/types';
 import { getSourceImage } from '../../theme/images';
 import { Styles } from '../../theme/styles';
-import { theme } from '../../theme/theme';
 import { ImageBackground } from '../ImageBackground';
-import { LinearGradient } from '../LinearGradient';
 import { ProgressiveImage } from '../ProgressiveImage';
-import { Text } from '../Text';
-import { FocusIndicator } from './FocusIndicator';
+import { CardFrame } from './FocusIndicator';
+import { TitleStrip } from './TitleStrip';
 
 type LogoProps = { channel: ContentItem; isBrokenImage: boolean; handleError: () => void };
 
@@ -62,7 +59,7 @@ export const LiveVideoCard = memo(function LiveVideoCard({
   const pictureUrl = programme?.thumbnailUrl || data.thumbnailUrl;
   const source = useMemo(() => getSourceImage(pictureUrl), [pictureUrl]);
   return (
-    <FocusIndicator focused={isFocused} style={Platform.isTVOS ? undefined : styles.frame}>
+    <CardFrame focused={isFocused}>
       <ImageBackground
         source={source}
         width={width}
@@ -71,32 +68,14 @@ export const LiveVideoCard = memo(function LiveVideoCard({
         placeholder={placeholder}
         showPlaceholder
       >
-        <LinearGradient colors={theme.BLACK_GRADIENT} style={styles.strip}>
-          <Text style={styles.title} numberOfLines={2}>
-            {programme?.episode || data.title}
-          </Text>
-        </LinearGradient>
+        <TitleStrip title={programme?.episode || data.title} numberOfLines={2} />
         <LiveChannelLogo channel={data} isBrokenImage={isLogoBroken} handleError={hideLogo} />
       </ImageBackground>
-    </FocusIndicator>
+    </CardFrame>
   );
 });
 
 const styles = StyleSheet.create({
-  frame: {
-    borderColor: 'transparent',
-    borderWidth: Platform.isWebBased ? Styles.BORDER_SMALL : Styles.BORDER,
-  },
-  strip: {
-    ...StyleSheet.absoluteFill,
-    justifyContent: 'flex-end',
-    padding: Styles.GUTTER_SMALL,
-  },
-  title: {
-    color: theme.WHITE_COLOR,
-    textAlign: 'center',
-    fontSize: Styles.FONT_SIZE_SMALL * (theme.FONT_SCALE || 1.1),
-  },
   logo: {
     position: 'absolute',
     top: Styles.GUTTER_SMALLER,

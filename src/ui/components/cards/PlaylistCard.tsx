@@ -17,8 +17,9 @@ import { Text } from '../Text';
 import { TextBadge } from './badges';
 import { getCountText } from './countText';
 import { FocusImage } from './FocusImage';
-import { cardFrame, FocusIndicator } from './FocusIndicator';
+import { CardFrame } from './FocusIndicator';
 import { ReleaseBadge, useUpcomingRelease } from './releaseBadge';
+import { getTitleSize, TitleStrip } from './TitleStrip';
 
 type TextsProps = {
   data: ContentItem;
@@ -70,12 +71,12 @@ function Badge({ data }: { data: ContentItem }) {
   return null;
 }
 
-const TITLE_SIZE = Styles.FONT_SIZE * (theme.FONT_SCALE || 1);
+const titleSize = getTitleSize(Styles.FONT_SIZE);
 const TITLE_HEIGHT_LIMIT = Platform.isTVOS
   ? TVOS_VIDEO_TITLE_HEIGHT_LIMIT
   : ANDROID_VIDEO_TITLE_HEIGHT_LIMIT;
-// No line is lower than its letters: where these pass the limit already, nothing need be measured.
-const isTitleAlwaysTall = Platform.isWebBased || TITLE_SIZE > TITLE_HEIGHT_LIMIT;
+// Where one line passes the limit already, nothing need be measured.
+const isTitleAlwaysTall = Platform.isWebBased || titleSize.lineHeight > TITLE_HEIGHT_LIMIT;
 
 /** Title and description on the lower half: a title on two lines leaves two for the description. */
 function LowerHalf({ data }: { data: ContentItem }) {
@@ -110,17 +111,28 @@ const Texts = memo(function Texts({ data, isMetadataHidden, isPlaylistLandscape 
     <>
       <Badge data={data} />
       {isPlaylistLandscape ? (
-        <LinearGradient colors={theme.BLACK_GRADIENT} style={styles.strip}>
-          <Text style={styles.stripTitle} numberOfLines={2} testID={getTitleTestId(data)}>
-            {data.title}
-          </Text>
-        </LinearGradient>
+        <TitleStrip
+          title={data.title}
+          style={styles.stripTitle}
+          numberOfLines={2}
+          testID={getTitleTestId(data)}
+        />
       ) : (
         <LowerHalf data={data} />
       )}
     </>
   );
 });
+
+/** A title drawn as a picture is of any shape: it is shown whole, above the texts. */
+function getTitleArtStyle({ width, height }: { width: number; height: number }, hasTexts: boolean) {
+  return {
+    left: Styles.GUTTER,
+    width: width - 2 * Styles.GUTTER,
+    height: hasTexts ? height / 2 : height,
+    resizeMode: 'contain',
+  } as const;
+}
 
 /** The card of a playlist or a series. */
 export const PlaylistCard = memo(function PlaylistCard({
@@ -137,13 +149,16 @@ export const PlaylistCard = memo(function PlaylistCard({
     () => getPlaylistCardImage(data, playlistImageType),
     [data, playlistImageType],
   );
+  const isTitleArt = playlistImageType === PlaylistImageTypes.TITLE && Boolean(data.titleUrl);
   return (
-    <FocusIndicator focused={focused} style={cardFrame}>
+    <CardFrame focused={focused}>
       <ImageBackground
         source={primaryImageSource}
         {...size}
+        style={styles.picture}
+        imageStyle={isTitleArt ? getTitleArtStyle(size, !texts.isMetadataHidden) : undefined}
         placeholder={getCardPlaceholder(shape)}
-        showPlaceholder
+        showPlaceholder={!isTitleArt}
         testID={getImageTestId(data, playlistImageType)}
       >
         {focusedImageSource && focusedImageSource.uri !== primaryImageSource?.uri && (
@@ -151,11 +166,12 @@ export const PlaylistCard = memo(function PlaylistCard({
         )}
         <Texts {...texts} />
       </ImageBackground>
-    </FocusIndicator>
+    </CardFrame>
   );
 });
 
 const styles = StyleSheet.create({
+  picture: { backgroundColor: theme.TERTIARY_COLOR },
   lowerHalf: {
     position: 'absolute',
     top: '50%',
@@ -167,7 +183,7 @@ const styles = StyleSheet.create({
   },
   title: {
     color: theme.WHITE_COLOR,
-    fontSize: TITLE_SIZE,
+    ...titleSize,
     fontWeight: 'bold',
     textTransform: 'uppercase',
   },
@@ -177,10 +193,5 @@ const styles = StyleSheet.create({
     fontSize: Styles.FONT_SIZE_SMALLER * (theme.FONT_SCALE || 1),
     lineHeight: Styles.FONT_SIZE * 1.1,
   },
-  strip: {
-    ...StyleSheet.absoluteFill,
-    justifyContent: 'flex-end',
-    padding: Styles.GUTTER_SMALL,
-  },
-  stripTitle: { color: theme.WHITE_COLOR, fontSize: TITLE_SIZE, textAlign: 'center' },
+  stripTitle: titleSize,
 });

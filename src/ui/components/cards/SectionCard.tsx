@@ -13,7 +13,8 @@ import { SECTION_CARD_TITLE_GRADIENT, TRANSPARENT_GRADIENT, theme } from '../../
 import { AccessibilityLabels } from '../accessibilityLabels';
 import { LinearGradient } from '../LinearGradient';
 import { Text } from '../Text';
-import { cardFrame, FocusIndicator } from './FocusIndicator';
+import { CardFrame } from './FocusIndicator';
+import { getTitleSize } from './TitleStrip';
 
 type Props = { data: ContentItem; focused?: boolean; isMetadataHidden?: boolean };
 
@@ -51,7 +52,7 @@ export const SectionCard = memo(function SectionCard({ data, focused, isMetadata
     [thumbnailUrl],
   );
   return (
-    <FocusIndicator focused={focused} style={cardFrame}>
+    <CardFrame focused={focused}>
       <View style={size}>
         <Image source={source} defaultSource={placeholder} style={size} />
         {(focused || !isMetadataHidden) && (
@@ -70,11 +71,9 @@ export const SectionCard = memo(function SectionCard({ data, focused, isMetadata
           </LinearGradient>
         )}
       </View>
-    </FocusIndicator>
+    </CardFrame>
   );
 });
-
-const FONT_SCALE = theme.FONT_SCALE || 1;
 
 const styles = StyleSheet.create({
   strip: {
@@ -90,13 +89,13 @@ const styles = StyleSheet.create({
   title: {
     color: theme.WHITE_COLOR,
     textAlign: 'center',
-    fontSize: Styles.FONT_SIZE * FONT_SCALE,
+    ...getTitleSize(Styles.FONT_SIZE),
   },
   visit: { flexDirection: 'row', alignItems: 'center', marginTop: Styles.GUTTER_SMALLER },
   visitText: {
     color: theme.GREY_COLOR,
     textAlign: 'center',
-    fontSize: Styles.FONT_SIZE_SMALLEST * FONT_SCALE,
+    ...getTitleSize(Styles.FONT_SIZE_SMALLEST),
   },
   arrow: { marginStart: em(0.1), transform: [{ scaleX: -1 }] },
 });

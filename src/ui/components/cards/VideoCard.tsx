@@ -29,10 +29,10 @@ import { theme } from '../../theme/theme';
 import { ImageBackground } from '../ImageBackground';
 import { LinearGradient } from '../LinearGradient';
 import { ProgressIndicator } from '../ProgressIndicator';
-import { Text } from '../Text';
 import { WhereToWatch } from '../WhereToWatch';
 import { FocusImage } from './FocusImage';
-import { cardFrame, FocusIndicator } from './FocusIndicator';
+import { CardFrame } from './FocusIndicator';
+import { TitleStrip } from './TitleStrip';
 import { VideoCardBadges, type VideoCardBadgesProps } from './VideoCardBadges';
 
 const BROADCASTERS_SHOWN = 2;
@@ -131,11 +131,12 @@ const Layers = memo(function Layers(props: LayersProps) {
       <VideoCardBadges {...props} />
       {data.accessLevel === AccessTypes.GEOBLOCKED && <GeoBlock data={data} />}
       {hasTitle && (
-        <LinearGradient colors={fullGradient} style={styles.titleStrip}>
-          <Text style={styles.title} numberOfLines={2} testID={getTitleTestId(data)}>
-            {data.title}
-          </Text>
-        </LinearGradient>
+        <TitleStrip
+          title={data.title}
+          colors={fullGradient}
+          numberOfLines={2}
+          testID={getTitleTestId(data)}
+        />
       )}
       <CentreIcon {...props} />
       {isContentVod(data) && data.duration && data.watchProgress ? (
@@ -160,7 +161,7 @@ export const VideoCard = memo(function VideoCard({
   const pictures = useMemo(() => getPictures(data, isPoster), [data, isPoster]);
   if (isContentEPG(data)) return null;
   return (
-    <FocusIndicator focused={focused} style={cardFrame}>
+    <CardFrame focused={focused}>
       <ImageBackground
         source={pictures.main}
         width={width}
@@ -181,14 +182,10 @@ export const VideoCard = memo(function VideoCard({
         )}
         <Layers {...layers} />
         {isPoster && focused && data.title ? (
-          <LinearGradient colors={theme.BLACK_GRADIENT} style={styles.titleStrip}>
-            <Text style={styles.title} testID={getTitleTestId(data)}>
-              {data.title}
-            </Text>
-          </LinearGradient>
+          <TitleStrip title={data.title} testID={getTitleTestId(data)} />
         ) : null}
       </ImageBackground>
-    </FocusIndicator>
+    </CardFrame>
   );
 });
 
@@ -207,16 +204,6 @@ const styles = StyleSheet.create({
     fontFamily: theme.PRIMARY_FONT,
     fontSize: Styles.FONT_SIZE_SMALL,
     textAlign: 'center',
-  },
-  titleStrip: {
-    ...StyleSheet.absoluteFill,
-    justifyContent: 'flex-end',
-    padding: Styles.GUTTER_SMALL,
-  },
-  title: {
-    color: theme.WHITE_COLOR,
-    textAlign: 'center',
-    fontSize: Styles.FONT_SIZE_SMALL * (theme.FONT_SCALE || 1.1),
   },
   centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   progress: { position: 'absolute', right: 0, bottom: 0, left: 0 },

@@ -90,12 +90,10 @@ export const TextBadge = memo(function TextBadge({
   const isRTL = useIsRTL();
   if (!text) return null;
   return (
-    <View style={[styles.topEnd, isRTL ? styles.atLeft : styles.atRight]}>
-      <View style={styles.pill}>
-        <Text style={styles.pillText} testID={testID}>
-          {text}
-        </Text>
-      </View>
+    <View style={[styles.pill, isRTL ? styles.atLeft : styles.atRight]}>
+      <Text style={styles.pillText} testID={testID}>
+        {text}
+      </Text>
     </View>
   );
 });
@@ -119,7 +117,6 @@ const styles = StyleSheet.create({
     left: Styles.GUTTER_SMALL,
     alignItems: 'flex-start',
   },
-  topEnd: { position: 'absolute', top: Styles.GUTTER_SMALL, alignItems: 'flex-end' },
   atLeft: { left: Styles.GUTTER_SMALL },
   atRight: { right: Styles.GUTTER_SMALL },
   darkBackground: {
@@ -131,6 +128,8 @@ const styles = StyleSheet.create({
     opacity: 1,
   },
   pill: {
+    position: 'absolute',
+    top: Styles.GUTTER_SMALL,
     alignItems: 'center',
     justifyContent: 'center',
     paddingVertical: Styles.PADDING_SMALLER,

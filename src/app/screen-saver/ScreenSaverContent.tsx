@@ -1,0 +1,91 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Logo } from '../../auth/sign-in/frame/Logo';
+import { useLogoWidth } from '../../auth/sign-in/frame/useLogoWidth';
+import { Platform } from '../../core/platform/Platform';
+import { FocusableElement } from '../../focus/FocusableElement';
+import { TVEventKeys, useTVEventHandler } from '../../focus/remoteKeys';
+import { setFocusRef } from '../../focus/state';
+import { Styles } from '../../ui/theme/styles';
+import { theme } from '../../ui/theme/theme';
+import { useStore } from '../hooks/useStore';
+import {
+  setShouldDisableWebRootBackButton,
+  shouldDisableWebRootBackButton,
+} from '../navigation/navigationHandlers';
+import { getActiveSceneName } from '../navigation/navigationService';
+import { IGNORED_REFRESH_ROUTES } from '../navigation/routeConstants';
+import { handleBackButton, useDisableBackButton } from '../services/appUtils/backKey';
+import { ScreenSaverActions, type ScreenSaverPayload } from './screenSaverSlice';
+
+const FADE_IN_MS = 3000;
+const DIMMEST = 0.4;
+
+function usePulse() {
+  const opacity = useRef(new Animated.Value(DIMMEST)).current;
+  useEffect(() => {
+    const fade = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: FADE_IN_MS, useNativeDriver: true });
+    const pulse = Animated.loop(Animated.sequence([fade(1), fade(DIMMEST)]));
+    pulse.start();
+    return () => pulse.stop();
+  }, [opacity]);
+  return opacity;
+}
+
+/** The tenant's logo, breathing; any key wakes the app. */
+export function ScreenSaverContent({ payload }: { payload: ScreenSaverPayload }) {
+  const { focusKeyOnClose, navigation, goBackCallback } = payload;
+  const dispatch = useDispatch();
+  const opacity = usePulse();
+  const logoWidth = useLogoWidth(Styles.LOGO_WIDTH_LARGE);
+  const isInBackground = useStore(({ appLocus }) => appLocus.status === 'background');
+  const releaseBack = useRef<() => void>(undefined);
+
+  const close = useCallback(() => {
+    dispatch(ScreenSaverActions.closeScreenSaver());
+    setFocusRef?.(focusKeyOnClose);
+    releaseBack.current?.();
+    const route = getActiveSceneName()?.toLowerCase() ?? '';
+    goBackCallback(!IGNORED_REFRESH_ROUTES.includes(route));
+  }, [dispatch, focusKeyOnClose, goBackCallback]);
+
+  useDisableBackButton();
+  useEffect(() => {
+    const { current: wasDisabled } = shouldDisableWebRootBackButton;
+    setShouldDisableWebRootBackButton(true);
+    releaseBack.current = handleBackButton(
+      navigation as Parameters<typeof handleBackButton>[0],
+      close,
+    );
+    return () => {
+      releaseBack.current?.();
+      setShouldDisableWebRootBackButton(wasDisabled);
+    };
+  }, [navigation, close]);
+
+  useTVEventHandler(({ eventType }) => {
+    if (eventType !== TVEventKeys.focus && eventType !== TVEventKeys.blur) close();
+  });
+  useEffect(() => {
+    if (isInBackground && !Platform.isWebBased) close();
+  }, [isInBackground, close]);
+
+  return (
+    <Animated.View style={[styles.content, { opacity }]}>
+      <FocusableElement forceFocus isFocusRestorable={false} disableZoom onEnterPress={close} />
+      <Logo width={logoWidth} height={logoWidth} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    width: Styles.DEVICE_WIDTH,
+    height: Styles.DEVICE_HEIGHT,
+    backgroundColor: theme.SPLASH_BACKGROUND_COLOR,
+    justifyContent: 'center',
+    alignItems: 'center',
+  },
+});

@@ -1,0 +1,64 @@
+import { CommonActions } from '@react-navigation/native';
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScreenContainer } from '../../focus/ScreenContainer';
+import { ALERTS } from '../../i18n/labelKeys';
+import { useLabels } from '../../i18n/useLabels';
+import { Button } from '../../ui/components/button/Button';
+import { Text } from '../../ui/components/Text';
+import { Styles } from '../../ui/theme/styles';
+import { withMappedNavigationProps } from '../hooks/withMappedNavigationProps';
+import { getDefaultRoute } from '../navigation/navigationService';
+import { navigatorRef } from '../navigation/navigatorRef';
+import { STACK_NAMES } from '../navigation/routeConstants';
+
+type Acknowledge = (hasAcknowledged: boolean) => void;
+
+export const HardwareSupportedContext = createContext<{
+  setHasAcknowledgedCompatibilityWarning?: Acknowledge;
+}>({});
+
+export function HardwareSupportedContextProvider({
+  value,
+  children,
+}: {
+  value: Acknowledge;
+  children?: ReactNode;
+}) {
+  const record = useMemo(() => ({ setHasAcknowledgedCompatibilityWarning: value }), [value]);
+  return (
+    <HardwareSupportedContext.Provider value={record}>{children}</HardwareSupportedContext.Provider>
+  );
+}
+
+const MESSAGE = 'tvSoftwareVersionNotSupported';
+
+/** Says that the television's system is too old, and goes on once the viewer has read it. */
+export function IncompatibilityMessageComponent({ resetToRoute }: { resetToRoute: string }) {
+  const { setHasAcknowledgedCompatibilityWarning } = useContext(HardwareSupportedContext);
+  const labels = useLabels([MESSAGE, ALERTS.OK]);
+  const goOn = () => {
+    setHasAcknowledgedCompatibilityWarning?.(true);
+    navigatorRef.dispatch(
+      CommonActions.reset({
+        index: 0,
+        routes: [{ name: resetToRoute, params: { screen: getDefaultRoute() } }],
+      }),
+    );
+  };
+  return (
+    <ScreenContainer screenName={STACK_NAMES.IncompatibilityMessage}>
+      <View style={styles.message}>
+        <Text style={styles.text}>{labels[MESSAGE].value}</Text>
+        <Button forceFocus onPress={goOn} text={labels[ALERTS.OK].value.toUpperCase()} />
+      </View>
+    </ScreenContainer>
+  );
+}
+
+export const IncompatibilityMessage = withMappedNavigationProps(IncompatibilityMessageComponent);
+
+const styles = StyleSheet.create({
+  message: { height: Styles.DEVICE_HEIGHT, justifyContent: 'center', alignItems: 'center' },
+  text: { fontSize: Styles.FONT_SIZE_TITLE, paddingBottom: Styles.PADDING_SMALL },
+});

@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { usePlatformIntegrations } from '../../core/platform/integrations';
+import { Platform } from '../../core/platform/Platform';
+import { TextToSpeech } from '../../focus/textToSpeech';
+import {
+  AppLifecycleActions,
+  type NetworkStatus,
+  type VisibilityStatus,
+} from '../../store/slices/appLifecycle';
+import { $deepLink, type DeepLinkTarget } from '../deeplink/DeepLinkService';
+
+/** Passes on what the host tells of itself: network, visibility, links, speech. */
+export function useDefaultPlatformEventReactions(): void {
+  const dispatch = useDispatch();
+  const integrations = usePlatformIntegrations();
+  // With every drawing: a Fire TV may be recognised only after the first.
+  useEffect(() => {
+    if (!Platform.isFireTV && !Platform.isWebBased) return undefined;
+    const stops = [
+      integrations.setNetworkStatusEventListener((status) =>
+        dispatch(AppLifecycleActions.setAppNetworkStatus(status as NetworkStatus)),
+      ),
+      integrations.setVisibilityStatusEventListener((status) =>
+        dispatch(AppLifecycleActions.setAppVisibilityStatus(status as VisibilityStatus)),
+      ),
+      integrations.setDeepLinkEventListener((target) =>
+        $deepLink.handleDeeplinkRedirect(target as DeepLinkTarget, false),
+      ),
+      integrations.setTTSEventListener((isOn) => TextToSpeech.setTTSEnabled(Boolean(isOn))),
+    ];
+    return () => {
+      for (const stop of stops) stop?.();
+    };
+  });
+}

@@ -1,0 +1,199 @@
+import {
+  NavigationContext,
+  type NavigationProp,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { useMemo } from 'react';
+import { Alert, FlatList, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useAppState } from '../../app/contexts/appState';
+import { useRealmSettings } from '../../app/contexts/settings';
+import { $authentication } from '../../auth/session';
+import { CountryFlag } from '../../auth/sign-in/frame/CountryFlag';
+import { Platform } from '../../core/platform/Platform';
+import type { RealmLanguage } from '../../core/realm/types';
+import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
+import { FocusContainer } from '../../focus/FocusContainer';
+import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
+import { setFocusRef } from '../../focus/state';
+import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
+import { languageToLocaleString } from '../../i18n/locale';
+import { useIsRTL } from '../../i18n/RTLContext';
+import { useTranslate } from '../../i18n/TranslationContext';
+import { useLabels } from '../../i18n/useLabels';
+import { BackgroundColor } from '../components/button/BaseButton';
+import { Button } from '../components/button/Button';
+import { Loader } from '../components/Loader';
+import { Text } from '../components/Text';
+import { em } from '../theme/em';
+import { Styles } from '../theme/styles';
+import { LANGUAGE_TOGGLE_OVERLAY_ID } from '../theme/testIds';
+import { theme } from '../theme/theme';
+import { useOverlay } from './OverlayContext';
+import { useOverlayBackKey } from './useOverlayBackKey';
+
+const SPEECH_IN_MS = 3000;
+const LANGUAGE_OPTION_WIDTH = Styles.DEVICE_WIDTH / 10;
+const FLAG_SIZE = em(3);
+const COLUMNS = Math.floor(
+  (Styles.DEVICE_WIDTH - 2 * Styles.GUTTER) / (LANGUAGE_OPTION_WIDTH + 2 * Styles.GUTTER),
+);
+
+const toLocale = ({ language, region }: RealmLanguage) => `${language}_${region}`;
+
+/** The language in force comes first, and so has the focus. */
+export function orderLanguages(
+  languages: readonly RealmLanguage[],
+  { languageCode, region }: { languageCode: string; region?: string },
+): RealmLanguage[] {
+  const isCurrent = (entry: RealmLanguage) =>
+    entry.language === languageCode && entry.region === region;
+  return [...languages.filter(isCurrent), ...languages.filter((entry) => !isCurrent(entry))];
+}
+
+/** "e n- U S", so that a screen reader says the letters. */
+const spell = (text: string) => [...text].join(' ');
+
+type OptionProps = RealmLanguage & {
+  forceFocus: boolean;
+  onLanguageSelect: (locale: string) => void;
+};
+
+export function LanguageToggleOption({
+  language,
+  region,
+  forceFocus,
+  onLanguageSelect,
+}: OptionProps) {
+  const label = `${spell(language)}${region ? `- ${spell(region)}` : ''}`;
+  return (
+    <View style={styles.option}>
+      {region && <CountryFlag region={region} size={FLAG_SIZE} />}
+      <Button
+        text={language.toUpperCase()}
+        focusKey={`${FocusKeys.LANGUAGE_TOGGLE_OVERLAY_LANGUAGE_ICON}-${language}-${region}`}
+        forceFocus={forceFocus}
+        isFocusRestorable={false}
+        accessibilityLabel={label}
+        ttsOnPress
+        ttsOnPressDelay={SPEECH_IN_MS}
+        backgroundColor={BackgroundColor.TRANSPARENT}
+        onPress={() => onLanguageSelect(toLocale({ language, region }))}
+      />
+    </View>
+  );
+}
+
+type Navigation = NavigationProp<ParamListBase>;
+
+/** The tenant's languages to choose from; the app goes on with Home in the chosen one. */
+export function LanguageToggleOverlay({ payload }: { payload: { navigation: Navigation } }) {
+  const { navigation } = payload;
+  const dispatch = useDispatch();
+  const isRTL = useIsRTL();
+  const { realmLanguages } = useRealmSettings();
+  const { changeLocale, setIsUpdatingLocale } = useTranslate();
+  const { resetAppState } = useAppState();
+  const { closeOverlay, startClosingOverlay, isOverlayClosing } = useOverlay();
+  const labels = useLabels([TRANSLATION_LABELS.SELECT_LANGUAGE]);
+  // Fixed while the overlay is open, although the choice changes what is current.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the order of the moment it was opened
+  const languages = useMemo(() => orderLanguages(realmLanguages, Platform.formattedLocale), []);
+
+  const close = () => {
+    const openerKey = closeOverlay();
+    releaseBack();
+    setFocusRef?.(openerKey);
+    return true;
+  };
+  const releaseBack = useOverlayBackKey(navigation, close);
+
+  const choose = async (locale: string) => {
+    const before = Platform.locale();
+    startClosingOverlay(true);
+    try {
+      if ($authentication.isLoggedIn) {
+        const language = languageToLocaleString(locale);
+        dispatch(
+          AccountActions.updateUserPreferencesRequest({
+            language,
+            subTitleLanguage: language,
+            audioLanguage: language,
+          }),
+        );
+      }
+      setIsUpdatingLocale(true);
+      await changeLocale(locale);
+      resetAppState?.({
+        navigation: navigation as Parameters<typeof resetAppState>[0]['navigation'],
+        callbacks: { before: close },
+      });
+    } catch (error) {
+      console.warn('The language could not be changed', error);
+      Alert.alert('Failed to change language');
+      Platform.setLocale(before);
+      setIsUpdatingLocale(false);
+      startClosingOverlay(false);
+      close();
+    }
+  };
+
+  return (
+    <NavigationContext.Provider value={navigation}>
+      <View style={styles.screen}>
+        <View style={styles.header}>
+          <Text style={styles.title} testID={LANGUAGE_TOGGLE_OVERLAY_ID.TITLE}>
+            {labels[TRANSLATION_LABELS.SELECT_LANGUAGE].value}
+          </Text>
+        </View>
+        {isOverlayClosing ? (
+          <Loader />
+        ) : (
+          <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={styles.list}>
+            <FocusContainer
+              focusKey={FocusKeys.LANGUAGE_TOGGLE_OVERLAY_LANGUAGE_CONTAINER}
+              isFocusBoundary
+            >
+              <FlatList
+                data={languages}
+                numColumns={COLUMNS}
+                keyExtractor={({ language, region }) => `${language}-${region}`}
+                columnWrapperStyle={[styles.line, isRTL && styles.lineRTL]}
+                renderItem={({ item, index }) => (
+                  <LanguageToggleOption
+                    {...item}
+                    forceFocus={index === 0}
+                    onLanguageSelect={choose}
+                  />
+                )}
+              />
+            </FocusContainer>
+          </View>
+        )}
+      </View>
+    </NavigationContext.Provider>
+  );
+}
+
+const { DEVICE_HEIGHT, DEVICE_WIDTH, GUTTER, PADDING, PADDING_BIG } = Styles;
+
+const styles = StyleSheet.create({
+  screen: { width: DEVICE_WIDTH, height: DEVICE_HEIGHT, paddingHorizontal: PADDING },
+  header: { height: DEVICE_HEIGHT / 4, justifyContent: 'center' },
+  title: {
+    textAlign: 'center',
+    color: theme.WHITE_COLOR,
+    fontFamily: theme.PRIMARY_FONT,
+    fontSize: Styles.FONT_SIZE_TITLE,
+  },
+  list: { height: (DEVICE_HEIGHT * 3) / 4, alignItems: 'center' },
+  line: { justifyContent: 'center' },
+  lineRTL: { flexDirection: 'row-reverse' },
+  option: {
+    width: LANGUAGE_OPTION_WIDTH,
+    alignItems: 'center',
+    gap: Styles.PADDING_SMALL,
+    padding: PADDING_BIG / 2,
+    marginHorizontal: GUTTER,
+  },
+});

@@ -1,0 +1,83 @@
+import { type ComponentType, useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppStateListener } from '../../app/hooks/useAppStateListener';
+import { useStore } from '../../app/hooks/useStore';
+import { FocusContainer } from '../../focus/FocusContainer';
+import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
+import { LazyComponent } from '../../icons/LazyComponent';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
+import { ErrorOverlay, type ErrorPayload } from './ErrorOverlay';
+import { ERROR_CODES, type OverlayRoute, Overlays } from './model';
+import { useOverlay } from './OverlayContext';
+
+type OverlayComponent = ComponentType<{ payload: never }>;
+
+const lazy = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
+  LazyComponent<Props>(async () => ({ default: await load() })) as OverlayComponent;
+
+/** Each overlay is loaded when it is first opened. */
+const COMPONENTS: Partial<Record<OverlayRoute, OverlayComponent>> = {
+  [Overlays.LanguageToggle]: lazy(
+    async () => (await import('./LanguageToggleOverlay')).LanguageToggleOverlay,
+  ),
+  [Overlays.GenericOverlay]: lazy(async () => (await import('./GenericOverlay')).GenericOverlay),
+  [Overlays.VideoDescription]: lazy(
+    async () => (await import('./VideoDescriptionOverlay')).VideoDescriptionOverlay,
+  ),
+};
+
+const DEFAULT_ERROR: ErrorPayload = {
+  code: ERROR_CODES.ERROR,
+  goBackButton: false,
+  closeButton: true,
+};
+
+/** Overlays of the player, which is gone when the app is in the background. */
+const CLOSED_IN_BACKGROUND: (OverlayRoute | undefined)[] = [
+  Overlays.LanguageOptions,
+  Overlays.CaptionSettings,
+];
+
+function Content({ route, payload }: { route: OverlayRoute; payload?: object }) {
+  if (route === Overlays.Error) {
+    return <ErrorOverlay payload={(payload as ErrorPayload | undefined) ?? DEFAULT_ERROR} />;
+  }
+  const Component = COMPONENTS[route];
+  if (!Component) throw new Error('Overlay not found');
+  return <Component payload={payload as never} />;
+}
+
+/** Draws the open overlay above all screens, and keeps the remote in it. */
+export function Overlay() {
+  const { route, payload, styleOverrides } = useStore(({ overlay }) => overlay);
+  const { closeOverlay } = useOverlay();
+  const handleAppState = useCallback(
+    (state: string) => {
+      if (state === 'background' && CLOSED_IN_BACKGROUND.includes(route)) closeOverlay();
+    },
+    [route, closeOverlay],
+  );
+  useAppStateListener(handleAppState);
+  const style = useMemo(() => [styles.frame, styleOverrides], [styleOverrides]);
+
+  if (!route) return null;
+  return (
+    <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary webStyles={styles.scope}>
+      <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
+        <Content route={route} payload={payload} />
+      </View>
+    </FocusContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  scope: { ...StyleSheet.absoluteFill, zIndex: Styles.OVERLAY_Z_INDEX },
+  frame: {
+    ...StyleSheet.absoluteFill,
+    zIndex: Styles.OVERLAY_Z_INDEX,
+    backgroundColor: theme.OVERLAY_BACKGROUND_COLOR,
+    justifyContent: 'center',
+    alignItems: 'center',
+  },
+});

@@ -1,0 +1,62 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { handleBackButton } from '../../app/services/appUtils/backKey';
+import { setFocusRef } from '../../focus/state';
+import { TextToSpeech } from '../../focus/textToSpeech';
+import { Icon } from '../../icons/Icon';
+import { IconName } from '../../icons/IconName';
+import { Text } from '../components/Text';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
+import { useOverlay } from './OverlayContext';
+import type { OverlayNavigation } from './useOverlayBackKey';
+
+type Payload = { title: string; description: string; navigation?: OverlayNavigation };
+
+/** What the playing video is about, at the top of its picture. */
+export function VideoDescriptionOverlay({ payload }: { payload: Payload }) {
+  const { title, description, navigation } = payload;
+  const { closeOverlay } = useOverlay();
+  useEffect(() => {
+    TextToSpeech.cancel();
+    TextToSpeech.speak(description);
+  }, [description]);
+  useEffect(
+    () =>
+      handleBackButton(navigation, () => {
+        setFocusRef?.(closeOverlay());
+        return true;
+      }),
+    [navigation, closeOverlay],
+  );
+  return (
+    <View style={styles.box}>
+      <View style={styles.header}>
+        <Text heading numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        <Icon name={IconName.DESCRIPTION} />
+      </View>
+      <Text subheading numberOfLines={5}>
+        {description}
+      </Text>
+    </View>
+  );
+}
+
+const BOX_Z_INDEX = 10_000;
+const LEAST_HEIGHT = 200;
+
+const styles = StyleSheet.create({
+  box: {
+    width: Styles.DEVICE_WIDTH * 0.6,
+    minHeight: LEAST_HEIGHT,
+    overflow: 'hidden',
+    backgroundColor: `${theme.BACKGROUND_COLOR}a5`,
+    zIndex: BOX_Z_INDEX,
+    paddingVertical: Styles.GUTTER,
+    paddingHorizontal: Styles.GUTTER_BIGGER,
+  },
+  header: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' },
+  title: { flexShrink: 1 },
+});

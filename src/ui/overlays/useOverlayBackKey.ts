@@ -1,0 +1,32 @@
+import { useCallback, useEffect, useRef } from 'react';
+import {
+  setShouldDisableWebRootBackButton,
+  shouldDisableWebRootBackButton,
+} from '../../app/navigation/navigationHandlers';
+import { handleBackButton } from '../../app/services/appUtils/backKey';
+
+export type OverlayNavigation = Parameters<typeof handleBackButton>[0];
+
+/**
+ * Gives the back key to an overlay while it is shown. The returned function gives it up earlier:
+ * until then the screen below can't be left, not even by the overlay itself.
+ */
+export function useOverlayBackKey(navigation: OverlayNavigation, onBack: () => unknown) {
+  const latest = useRef(onBack);
+  latest.current = onBack;
+  const release = useRef<() => void>(undefined);
+
+  useEffect(() => {
+    const { current: wasDisabled } = shouldDisableWebRootBackButton;
+    setShouldDisableWebRootBackButton(true);
+    const stop = handleBackButton(navigation, () => latest.current());
+    release.current = () => {
+      stop();
+      setShouldDisableWebRootBackButton(wasDisabled);
+      release.current = undefined;
+    };
+    return () => release.current?.();
+  }, [navigation]);
+
+  return useCallback(() => release.current?.(), []);
+}
