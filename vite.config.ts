@@ -24,7 +24,13 @@ export function viteConfig(target: BuildTarget): UserConfig {
       'process.env.NODE_ENV': JSON.stringify(process.env.NODE_ENV ?? 'production'),
     },
     resolve: {
-      alias: [{ find: /^react-native$/, replacement: `${root}src/device/react-native/index.ts` }],
+      alias: [
+        { find: /^react-native$/, replacement: `${root}src/device/react-native/index.ts` },
+        // Tests count what React draws, which its usual production build doesn't tell.
+        ...(process.env.TEST_PAGES
+          ? [{ find: /^react-dom\/client$/, replacement: 'react-dom/profiling' }]
+          : []),
+      ],
       extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
     },
     build: {

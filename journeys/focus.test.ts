@@ -1,41 +1,92 @@
 import { describe, expect, test } from 'vitest';
-import { openTelevision } from './harness';
+import { openTelevision, type Television } from './harness';
 
-/** A page of 12 rows of 20 cards, driven as a viewer does. */
+type Page = { __device: Record<string, Record<string, () => string[]>> };
+
+/** What a part of the page has noted since it was last asked. */
+const take = (tv: Television, part: string, name: string) =>
+  tv.page.evaluate(
+    ([part, name]) => (globalThis as unknown as Page).__device[part]?.[name]?.() ?? [],
+    [part, name] as const,
+  );
+
 describe.each(['androidtv', 'web'] as const)('focus in the %s build', (build) => {
-  const open = async () => {
-    const page = `${build === 'web' ? '/web' : ''}/gallery.html?show=Focus`;
-    const tv = await openTelevision({ build, page });
-    await tv.page.waitForSelector('[data-focus-key="11-19"]');
-    await tv.press('ArrowRight');
-    await tv.hasFocus(/^\d+-\d+$/);
-    return tv;
-  };
+  const open = (part: string) =>
+    openTelevision({
+      build,
+      page: `${build === 'web' ? '/web' : ''}/gallery.html?show=${part}`,
+    });
 
-  test('every press counts, and draws only the two cards concerned', async () => {
-    const tv = await open();
-    await tv.press('ArrowDown');
-    const row = Number((await tv.focused())?.split('-')[0]);
-    const read = () =>
-      tv.page.evaluate(() => ({ ...(globalThis as never as { __drawn: object }).__drawn }));
-    const before = (await read()) as { commits: number };
-    await tv.press(...Array(5).fill('ArrowRight'));
-    await tv.hasFocus(new RegExp(`^${row}-[56]$`));
-    expect(((await read()) as { commits: number }).commits - before.commits).toBeLessThanOrEqual(
-      10,
-    );
+  /** Among 12 rows of 20 cards, on the first one. */
+  async function openRows() {
+    const tv = await open('Focus');
+    await tv.page.waitForSelector('[data-focus-key="11-19"]');
+    await tv.hasFocus(/^MENU/);
+    await tv.press('ArrowRight');
+    while ((await tv.focused()) !== '0-0') await tv.press('ArrowUp');
+    return tv;
+  }
+
+  test('every press moves, and draws the two cards concerned and nothing else', async () => {
+    const tv = await openRows();
+    const steps = { ArrowRight: '0-1', ArrowDown: '1-1', ArrowUp: '0-1', ArrowLeft: '0-0' };
+    let before = '0-0';
+    await take(tv, 'focusPage', 'takeDrawn');
+    for (const [key, after] of Object.entries(steps)) {
+      await tv.press(key);
+      expect(await tv.focused()).toBe(after);
+      expect((await take(tv, 'focusPage', 'takeDrawn')).sort()).toEqual([before, after].sort());
+      before = after;
+    }
+    await tv.press(...Array(25).fill('ArrowRight'));
+    expect(await tv.focused()).toBe('0-19');
     expect(await tv.page.locator('[data-focused="true"]').count()).toBe(1);
   });
 
   test('a layer keeps focus in and gives it back where it was', async () => {
-    const tv = await open();
-    await tv.press('ArrowDown', 'ArrowRight');
-    const opener = (await tv.focused()) ?? '';
-    await tv.press('Enter');
+    const tv = await openRows();
+    await tv.press('ArrowDown', 'ArrowDown', 'ArrowRight', 'ArrowRight', 'Enter');
     await tv.hasFocus('close');
     await tv.press('ArrowLeft', 'ArrowRight', 'ArrowUp', 'ArrowDown');
-    await tv.hasFocus('close');
+    expect(await tv.focused()).toBe('close');
     await tv.press('Enter');
-    await tv.hasFocus(opener);
+    await tv.hasFocus('2-2');
+  });
+
+  test('stays on the screen when its element changes, and goes to the next screen', async () => {
+    const tv = await open('FocusChanges');
+    await tv.hasFocus('opens');
+    const changes: [element: string, after: RegExp][] = [
+      ['gets new key', /^has new key$/],
+      ['is removed', /^(gets new key|is hidden)$/],
+      ['is hidden', /^(opens|is removed|is disabled|last)$/],
+      ['is disabled', /^(opens|is hidden|last)$/],
+    ];
+    for (const [element, after] of changes) {
+      while ((await tv.focused()) !== 'opens') await tv.press('ArrowUp');
+      while ((await tv.focused()) !== element) await tv.press('ArrowDown');
+      await tv.press('Enter');
+      await tv.hasFocus(after);
+    }
+    while ((await tv.focused()) !== 'opens') await tv.press('ArrowUp');
+    // It takes a while to load. Meanwhile only the sidebar is there.
+    await tv.press('Enter');
+    await tv.hasFocus('preferred');
+  });
+
+  test('a key that is let go elsewhere presses nothing, then or later', async () => {
+    const tv = await open('FocusChanges');
+    await tv.hasFocus('opens');
+    while ((await tv.focused()) !== 'last') await tv.press('ArrowDown');
+    await tv.page.clock.install();
+    await tv.page.keyboard.down('Enter');
+    await tv.press('ArrowUp');
+    await tv.page.keyboard.up('Enter');
+    await tv.press('ArrowDown');
+    await tv.page.clock.runFor(2500);
+    await take(tv, 'focusChanges', 'take');
+    await tv.press('Enter');
+    await tv.page.clock.runFor(100);
+    expect(await take(tv, 'focusChanges', 'take')).toEqual(['press last']);
   });
 });

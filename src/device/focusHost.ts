@@ -29,7 +29,8 @@ export function scrollIntoSight(view: HostView) {
   if (box && view instanceof HTMLElement) reveal(view, box);
 }
 
-export const startMeasuring = () => watchLayout('[data-focused]');
+/** Keeps the places of what can be focused at hand, and tells when they may have changed. */
+export const startMeasuring = (onChange: () => void) => watchLayout('[data-focused]', onChange);
 
 /** The consent dialog of web televisions takes the remote's keys for as long as it is open. */
 export function onNavigationSwitch(tell: (isOn: boolean) => void) {

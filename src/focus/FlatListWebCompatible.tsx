@@ -22,6 +22,7 @@ import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
 import type { ContentItem } from '../data/content/types';
 import { useIsRTL } from '../i18n/RTLContext';
+import { shouldAnimateScroll } from '../ui/theme/animation/switches';
 import { Styles } from '../ui/theme/styles';
 import { FocusableElement } from './FocusableElement';
 import { FocusContainer } from './FocusContainer';
@@ -180,6 +181,7 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
       listRef.current?.scrollToIndex({
         index: Math.floor(index / numColumns),
         viewPosition: ROW_POSITION,
+        animated: shouldAnimateScroll,
       });
     }
     if (index >= now.data.length - ITEMS_AHEAD && now.canPaginate) now.fetchNext?.();

@@ -11,6 +11,7 @@ import { NavigationDirection, TVEventActions, TVEventKeys } from './remoteKeys';
 import { engine, startFocus } from './state';
 
 const LAYOUT_REST_IN_MS = 100;
+const MAX_REST_IN_MS = 500;
 
 type FocusOperations = {
   setFocus: (focusKey: string) => void;
@@ -99,7 +100,10 @@ export function FocusContextWrapper({ children }: { children?: ReactNode }) {
     startFocus(I18nManager.isRTL);
     keys.setThrottle({ throttle: SPATIAL_FOCUS_THROTTLE_MS, throttleKeypresses: false });
     if (!Platform.isWebBased) return;
-    startMeasuring();
+    // What had focus may be hidden now, or be the first thing to have it.
+    startMeasuring(
+      debounce(() => engine.recover(), LAYOUT_REST_IN_MS, { maxWait: MAX_REST_IN_MS }),
+    );
     keys.listen();
     onNavigationSwitch((isOn) => (isOn ? keys.resume() : keys.pause()));
   }, []);

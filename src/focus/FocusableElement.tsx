@@ -105,11 +105,12 @@ function useFocusable(props: FocusableElementProps) {
     createPressPair(() => ({ onPress: press, onLongPress: latest.current.onLongPress })),
   );
 
-  const handleFocusedChange = useCallback((isFocused: boolean) => {
+  const handleFocusedChange = (isFocused: boolean) => {
     setFocused(isFocused);
     latest.current.onFocusChange?.(isFocused);
     if (isFocused) speakLabel(latest.current);
-  }, []);
+    else pair.cancel();
+  };
 
   const { forceFocus = false, isFocusRestorable = true, focusableRef } = props;
   const { focusKey, focusSelf, node, ref } = useFocusNode(props.focusKey, {

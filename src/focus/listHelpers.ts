@@ -3,6 +3,7 @@ import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
 import { EContentType } from '../data/content/enums';
 import type { ContentItem } from '../data/content/types';
+import { shouldAnimateScroll } from '../ui/theme/animation/switches';
 
 /** How often lists hear of their scrolling, in milliseconds. */
 export const FLATLIST_THROTTLE = 500;
@@ -43,7 +44,7 @@ type Options = {
 /** Goes roughly to an index that is not laid out yet, and there exactly a moment later. */
 export const handleScrollToIndexFailed =
   ({
-    animated = true,
+    animated = shouldAnimateScroll,
     breakpoint = 1,
     dataLength,
     getOffset = (offset) => offset,

@@ -7,6 +7,10 @@ type Handlers = { onPress: (event?: unknown) => void; onLongPress?: (event?: unk
 export function createPressPair(getHandlers: () => Handlers) {
   let pressedAt: number | undefined;
   return {
+    /** Focus has left: the key will be let go elsewhere. */
+    cancel() {
+      pressedAt = undefined;
+    },
     down() {
       pressedAt ??= Date.now();
     },

@@ -23,17 +23,19 @@ export const screenFocusKeysIgnoreList: readonly string[] = [
   FocusKeys.LOADING_INDICATOR,
 ];
 
+// Before anything is drawn, as what is drawn first may ask for focus at once.
+if (Platform.isWebBased) {
+  engine.onMove = ({ view }) => {
+    if (view) scrollIntoSight(view);
+  };
+} else {
+  engine.nativeFocus = requestNativeFocus;
+}
+
 /** Focuses a key from anywhere; unset until the app has been drawn once. */
 export let setFocusRef: ((key: string) => void) | undefined;
 
 export function startFocus(isRTL: boolean): void {
   engine.isRTL = isRTL;
-  if (Platform.isWebBased) {
-    engine.onMove = ({ view }) => {
-      if (view) scrollIntoSight(view);
-    };
-  } else {
-    engine.nativeFocus = requestNativeFocus;
-  }
   setFocusRef = (key) => engine.setFocus(key);
 }

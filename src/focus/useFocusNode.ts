@@ -14,6 +14,7 @@ export function useFocusNode(givenKey: string | undefined, options: NodeOptions)
   const node = useRef<FocusNode | null>(null);
   const view = useRef<object | null>(null);
   const latest = useRef(options);
+  const hadFocus = useRef(false);
 
   useLayoutEffect(() => {
     latest.current = options;
@@ -23,8 +24,11 @@ export function useFocusNode(givenKey: string | undefined, options: NodeOptions)
     const added = engine.add(focusKey, parentKey, latest.current);
     added.view = view.current;
     node.current = added;
+    // The same element under another key keeps its focus.
+    if (hadFocus.current) engine.setFocus(focusKey);
     return () => {
       node.current = null;
+      hadFocus.current = engine.focusedNode === added;
       engine.remove(added);
     };
   }, [focusKey, parentKey]);

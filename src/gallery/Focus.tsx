@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { Profiler, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { registerTestControl } from '../device/testing';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
 import { Styles } from '../ui/theme/styles';
@@ -8,14 +9,20 @@ import { theme } from '../ui/theme/theme';
 const ROWS = Array.from({ length: 12 }, (_, row) => row);
 const CARDS = Array.from({ length: 20 }, (_, card) => card);
 
+/** The cards that React has drawn since a test last asked. */
+const drawn: string[] = [];
+registerTestControl('focusPage', { takeDrawn: () => drawn.splice(0) });
+
 const Card = ({ name, onPress }: { name: string; onPress?: () => void }) => (
-  <FocusableElement focusKey={name} onEnterPress={onPress} containerStyle={styles.card}>
-    {(focused) => (
-      <View style={[styles.face, focused && styles.faceFocused]}>
-        <Text style={[styles.name, focused && styles.nameFocused]}>{name}</Text>
-      </View>
-    )}
-  </FocusableElement>
+  <Profiler id={name} onRender={(id) => drawn.push(id)}>
+    <FocusableElement focusKey={name} onEnterPress={onPress} containerStyle={styles.card}>
+      {(focused) => (
+        <View style={[styles.face, focused && styles.faceFocused]}>
+          <Text style={[styles.name, focused && styles.nameFocused]}>{name}</Text>
+        </View>
+      )}
+    </FocusableElement>
+  </Profiler>
 );
 
 /** Lies over the page and keeps focus in, until its button closes it. */

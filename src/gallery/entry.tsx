@@ -1,4 +1,4 @@
-import { type ComponentType, Profiler, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { AppRegistry, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { FocusableElement } from '../focus/FocusableElement';
@@ -13,10 +13,6 @@ const modules = import.meta.glob<Record<string, ComponentType>>(['./*.tsx', '!./
 const names = Object.keys(modules).map((path) => path.replace(/^\.\/|\.tsx$/g, ''));
 
 const asked = new URL(globalThis.location.href).searchParams.get('show');
-
-/** What React has drawn since the page was opened, for those who count it. */
-const drawn = { commits: 0 };
-Object.assign(globalThis, { __drawn: drawn });
 
 function Menu({ onChoose }: { onChoose: (name: string) => void }) {
   return (
@@ -50,16 +46,7 @@ function Gallery() {
   return (
     <View style={styles.page}>
       <Menu onChoose={setName} />
-      <ScrollView style={styles.section}>
-        <Profiler
-          id="section"
-          onRender={() => {
-            drawn.commits += 1;
-          }}
-        >
-          {shown && <shown.Section />}
-        </Profiler>
-      </ScrollView>
+      <ScrollView style={styles.section}>{shown && <shown.Section />}</ScrollView>
     </View>
   );
 }

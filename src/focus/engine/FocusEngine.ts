@@ -56,6 +56,8 @@ export class FocusEngine {
   #path: FocusNode[] = [];
   /** Asked for focus before it could take it. */
   #wantedKey?: string;
+  /** Where the focused node was when it went away. */
+  #lastBox?: Box;
   #isRecoveryPlanned = false;
   #hasReturned = false;
 
@@ -76,8 +78,7 @@ export class FocusEngine {
     this.#nodes.set(key, [...(this.#nodes.get(key) ?? []), node]);
     const siblings = this.#children.get(parentKey) ?? new Set();
     this.#children.set(parentKey, siblings.add(node));
-    const isAwaited = this.#wantedKey !== undefined || !this.focusedNode;
-    if (isAwaited && !options.isContainer) this.#planRecovery();
+    if (this.#wantedKey !== undefined && !options.isContainer) this.#planRecovery();
     return node;
   }
 
@@ -88,9 +89,13 @@ export class FocusEngine {
     const siblings = this.#children.get(node.parentKey);
     siblings?.delete(node);
     if (!siblings?.size) this.#children.delete(node.parentKey);
-    if (node !== this.focusedNode) return;
-    // What is drawn anew under the same key gets its focus back.
-    this.#wantedKey = node.key;
+    if (!this.#path.includes(node)) return;
+    // A layer goes before what it holds: focus returns to what opened it. Else, what is drawn anew
+    // under the same key gets its focus back.
+    if (node === this.focusedNode) {
+      this.#wantedKey ??= node.key;
+      [this.#lastBox] = measure([node.view]);
+    } else this.#wantedKey ??= node.openerKey;
     this.#planRecovery();
   }
 
@@ -110,12 +115,13 @@ export class FocusEngine {
     if (leaf === this.focusedNode) return;
     const before = this.#path;
     const path = this.#getPath(leaf);
+    // Who moves on from something that is still there no longer waits for what was to come.
+    if (this.#isShown(this.focusedNode)) this.#wantedKey = undefined;
     this.#path = path;
-    this.#wantedKey = undefined;
-    const scope = path.at(-1);
-    if (scope?.options.isFocusBoundary && !before.includes(scope)) scope.openerKey = before[0]?.key;
     path.forEach((node, index) => {
       const child = path[index - 1];
+      const isEntered = node.options.isFocusBoundary && !before.includes(node);
+      if (isEntered) node.openerKey = before[0]?.key;
       if (child) node.lastChildKey = child.key;
     });
     for (const node of before) if (!path.includes(node)) node.options.onFocusedChange?.(false);
@@ -159,22 +165,25 @@ export class FocusEngine {
 
   /** Gives focus to what was asked for; where nothing has it, to a neighbour or the screen in front. */
   recover(): void {
-    const [focusedBox] = measure([this.focusedNode?.view]);
-    const wanted = this.#wantedKey === undefined ? undefined : this.get(this.#wantedKey);
-    const isAlive = this.focusedNode && this.get(this.focusedNode.key) === this.focusedNode;
-    const hasFocus = isAlive && focusedBox && isDrawn(focusedBox);
+    const candidates = [this.get(this.#wantedKey ?? '')];
     // Devices never leave their viewer without focus.
-    const others =
-      hasFocus || this.nativeFocus ? [] : [...this.#path.slice(1), ...this.#getTopNodes()];
-    const opener = hasFocus ? undefined : this.get(this.#path.at(-1)?.openerKey ?? '');
-    for (const node of [wanted, opener, ...others]) {
-      const isKnown = node && this.get(node.key) === node;
-      const leaf = isKnown ? this.#enter(node, focusedBox) : undefined;
+    if (!this.nativeFocus && !this.#isShown(this.focusedNode)) {
+      const ancestors = this.#path.slice(1).filter((node) => this.get(node.key) === node);
+      candidates.push(...ancestors, ...this.#getTopNodes());
+    }
+    for (const node of candidates) {
+      const leaf = node && this.#enter(node, this.#lastBox);
       if (!leaf) continue;
+      if (node.key === this.#wantedKey) this.#wantedKey = undefined;
       if (this.nativeFocus && leaf.view) this.nativeFocus(leaf.view);
       this.focusOn(leaf);
       return;
     }
+  }
+
+  #isShown(node?: FocusNode): boolean {
+    const [box] = node && this.get(node.key) === node ? measure([node.view]) : [];
+    return !!box && isDrawn(box);
   }
 
   #planRecovery(): void {
