@@ -7,9 +7,11 @@ import { IconName } from '../icons/IconName';
 import { BackgroundColor } from '../ui/components/button/BaseButton';
 import { Button, type ButtonProps } from '../ui/components/button/Button';
 import { Countdown } from '../ui/components/Countdown';
+import { ImageBackground } from '../ui/components/ImageBackground';
 import { Loader } from '../ui/components/Loader';
 import { LoadingCard } from '../ui/components/LoadingCard';
 import { ProgressIndicator } from '../ui/components/ProgressIndicator';
+import { ProgressiveImage } from '../ui/components/ProgressiveImage';
 import { ScreenTitle } from '../ui/components/ScreenTitle';
 import { Text } from '../ui/components/Text';
 import { AnimateWidth } from '../ui/theme/animation/Animation';
@@ -95,6 +97,21 @@ export function Kit() {
           <Image key={source.uri} source={source} style={[styles.item, size]} />
         ))}
       </View>
+      <View style={styles.row}>
+        {['', '/missing.jpg'].map((uri) => (
+          <ImageBackground
+            key={uri}
+            {...getCardDimensions()}
+            containerStyle={styles.item}
+            source={uri ? { uri } : assets.profilePlaceholderBlue}
+            placeholder={assets.videoPlaceholder}
+            showPlaceholder
+          >
+            <Text style={styles.over}>{uri ? 'No picture' : 'Picture'}</Text>
+          </ImageBackground>
+        ))}
+        <ProgressiveImage {...getCardDimensions()} source={assets.profilePlaceholderRed} />
+      </View>
       <LoadingCard />
     </View>
   );
@@ -110,5 +127,6 @@ const styles = StyleSheet.create({
     marginTop: Styles.GUTTER_SMALL,
     backgroundColor: theme.WHITE_COLOR,
   },
+  over: { padding: Styles.GUTTER_SMALL },
   loader: { width: Styles.CARD_WIDTH, height: Styles.CARD_HEIGHT },
 });

@@ -1,12 +1,16 @@
 import { renderToStaticMarkup } from 'react-dom/server';
+import { I18nManager } from 'react-native';
 import tinycolor from 'tinycolor2';
 import { expect, it, vi } from 'vitest';
+import { getEndState } from '../theme/animation/Animation';
+import { getFadeInConfig, getScaleConfig, getWidthConfig } from '../theme/animation/configs';
 import { assets } from '../theme/assets/assets';
 import { Color } from '../theme/Color';
 import { getCardDimensions, getCardPlaceholder, getUpcomingReleaseTag } from '../theme/cards';
 import { BackgroundColor, BaseButton } from './button/BaseButton';
 import { formatCountdown, getCountdownLabel, getShownUnits } from './Countdown';
 import { getGradient } from './LinearGradient';
+import { Text } from './Text';
 
 it.each([
   [183_845, ['2', '03', '04', '05'], ['DAYS', 'HOURS', 'MINUTES', 'SECONDS']],
@@ -81,4 +85,20 @@ it.each(Object.values(BackgroundColor))('keeps a %s button readable in every sta
     const caption = lay(/[";]color:([^;"]+)/.exec(html)?.[1], ground);
     expect(tinycolor.readability(ground, caption)).toBeGreaterThan(2);
   }
+});
+
+it('marks every text of a right-to-left layout as such', () => {
+  const text = () => renderToStaticMarkup(<Text>42</Text>).replace(/<[^>]+>/g, '');
+  expect(text()).toBe('42');
+  I18nManager.isRTL = true;
+  expect(text()).toBe('\u200F42');
+  I18nManager.isRTL = false;
+});
+
+it('shows the end of an effect where nothing moves', () => {
+  expect(getEndState(getFadeInConfig({ hidden: true }))).toEqual({ opacity: 0 });
+  expect(getEndState(getScaleConfig({ toValue: 0, duration: Number.NaN }))).toEqual({
+    transform: [{ scale: 1 }],
+  });
+  expect(getEndState(getWidthConfig({ toValue: undefined }))).toEqual({ width: '100%' });
 });
