@@ -12,7 +12,7 @@ export type DrawingProps = {
 };
 
 /** The icons are drawn on a grid of this many units, whatever frame they are shown in. */
-export const GRID = 24;
+const GRID = 24;
 
 type LinesProps = {
   color: string;
