@@ -10,7 +10,7 @@ import { DimensionContextProvider } from '../screens/sections/dimension';
 import { AppKeyboardOverlay } from '../ui/overlays/AppKeyboardOverlay';
 import { Overlay } from '../ui/overlays/Overlay';
 import { OverlayContextWrapper } from '../ui/overlays/OverlayContext';
-import { ImageTypeContext } from '../ui/theme/ImageTypeContext';
+import { ImageTypeContext } from '../ui/theme/imageUrl';
 import { AppStateContextProvider } from './contexts/appState';
 import { RealmContext } from './contexts/realm';
 import { SettingsContext } from './contexts/settings';

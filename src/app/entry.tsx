@@ -1,9 +1,7 @@
 import { AppRegistry } from 'react-native';
-import { configureStore } from '../store/configureStore';
-import { FirstPage } from './FirstPage';
-import { startServices } from './startup/startServices';
+import { Platform } from '../core/platform/Platform';
+import { App } from './App';
 
-startServices();
-configureStore();
-AppRegistry.registerComponent('main', () => FirstPage);
+Platform.setup();
+AppRegistry.registerComponent('main', () => App);
 AppRegistry.runApplication('main', {});

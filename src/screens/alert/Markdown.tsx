@@ -1,0 +1,102 @@
+import MarkdownIt from 'markdown-it';
+import { type ReactNode, useContext, useMemo } from 'react';
+import { Image, type ImageStyle, type TextStyle, View, type ViewStyle } from 'react-native';
+import { RealmContext } from '../../app/contexts/realm';
+import { Text } from '../../ui/components/Text';
+import { getSourceImage } from '../../ui/theme/images';
+import { createMarkdownStyles, type MarkdownStyles } from './markdownStyles';
+
+type Token = ReturnType<InstanceType<typeof MarkdownIt>['parse']>[number];
+
+/** One element with what it holds. */
+export type MarkdownNode = {
+  kind: string;
+  content: string;
+  attributes: Record<string, string>;
+  children: MarkdownNode[];
+};
+
+export type MarkdownRule = (node: MarkdownNode, children: ReactNode[], style: object) => ReactNode;
+
+type Props = {
+  children: string;
+  /** How to draw an element, by its kind. */
+  rules?: Record<string, MarkdownRule>;
+  style?: Partial<MarkdownStyles>;
+};
+
+const KINDS: Record<string, string> = { softbreak: 'text', hardbreak: 'text' };
+
+/** Elements of one line; they flow with the words around them. */
+const INLINE = new Set(['text', 'strong', 'em', 'link', 'code_inline', 's']);
+
+/** Pairs opening and closing tokens into a tree. */
+export function toTree(tokens: readonly Token[]): MarkdownNode[] {
+  const root: MarkdownNode = { kind: 'body', content: '', attributes: {}, children: [] };
+  const open = [root];
+  for (const token of tokens) {
+    if (token.nesting < 0) {
+      open.pop();
+      continue;
+    }
+    const name = token.type.replace(/_open$/, '');
+    const node: MarkdownNode = {
+      kind: KINDS[name] ?? name,
+      content: name.endsWith('break') ? '\n' : token.content,
+      attributes: Object.fromEntries((token.attrs ?? []) as [string, string][]),
+      children: token.children ? toTree(token.children) : [],
+    };
+    const parent = open.at(-1) ?? root;
+    if (name === 'inline') parent.children.push(...node.children);
+    else parent.children.push(node);
+    if (token.nesting > 0) open.push(node);
+  }
+  return root.children;
+}
+
+const defaultRules: Record<string, MarkdownRule> = {
+  image: (node, _children, style) => (
+    <Image source={getSourceImage(node.attributes.src)} style={style as ImageStyle} />
+  ),
+};
+
+const parser = new MarkdownIt();
+
+function draw(
+  node: MarkdownNode,
+  key: string,
+  rules: Record<string, MarkdownRule>,
+  styles: MarkdownStyles,
+): ReactNode {
+  const children = node.children.map((child, index) =>
+    draw(child, `${key}.${index}`, rules, styles),
+  );
+  const style = styles[node.kind] ?? {};
+  const rule = rules[node.kind];
+  if (rule) return <View key={key}>{rule(node, children, style)}</View>;
+  const isLine = node.children.length > 0 && node.children.every(({ kind }) => INLINE.has(kind));
+  if (INLINE.has(node.kind) || isLine || node.content) {
+    return (
+      <Text key={key} style={style as TextStyle}>
+        {children.length ? children : node.content}
+      </Text>
+    );
+  }
+  return (
+    <View key={key} style={style as ViewStyle}>
+      {children}
+    </View>
+  );
+}
+
+/** Formatted text in the tenant's colours and fonts. */
+export function Markdown({ children, rules, style }: Props) {
+  const { theme } = useContext(RealmContext);
+  const nodes = useMemo(() => toTree(parser.parse(children, {})), [children]);
+  const styles: MarkdownStyles = { ...createMarkdownStyles(theme), ...style } as MarkdownStyles;
+  return (
+    <View style={styles.body as ViewStyle}>
+      {nodes.map((node, index) => draw(node, `${index}`, { ...defaultRules, ...rules }, styles))}
+    </View>
+  );
+}

@@ -1,0 +1,173 @@
+import { memo, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRealmSettings } from '../../app/contexts/settings';
+import { navigate } from '../../app/navigation/navigationService';
+import { STACK_NAMES } from '../../app/navigation/routeConstants';
+import { $authentication } from '../../auth/session';
+import { Platform } from '../../core/platform/Platform';
+import type { ContentItem, Id } from '../../data/content/types';
+import { FocusGuide } from '../../focus/FocusGuide';
+import { BUTTON_LABELS } from '../../i18n/labelKeys';
+import {
+  type AdConfig,
+  type HeroLink,
+  heroPressHandler,
+  playVideoHandler,
+} from '../../playback/session/playbackFlow';
+import { Button } from '../../ui/components/button/Button';
+import { Error as ErrorView } from '../../ui/components/ErrorView';
+import { LinearGradient } from '../../ui/components/LinearGradient';
+import { Loader } from '../../ui/components/Loader';
+import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../ui/overlays/model';
+import { Color } from '../../ui/theme/Color';
+import { em } from '../../ui/theme/em';
+import { Styles } from '../../ui/theme/styles';
+import { PLAYLIST_PAGE_ID } from '../../ui/theme/testIds';
+import { theme } from '../../ui/theme/theme';
+import { HeroBackground } from '../sections/heroes/HeroBackground';
+import { HeroDetails } from '../sections/heroes/HeroDetails';
+import { PlaylistVideoCardRows } from './PlaylistVideoCardRows';
+import type { useMultiVideoDataHook } from './useMultiVideoDataHook';
+
+type Model = ReturnType<typeof useMultiVideoDataHook>;
+
+type Props = Pick<Model, 'title' | 'isFetching' | 'error' | 'canPaginate'> & {
+  collection: { playlistId?: Id; seasonId?: Id };
+  data?: ContentItem[];
+  fetchNext: () => void;
+  adConfig: AdConfig;
+  hero?: Model['heroes'][number];
+};
+
+const EVERYTHING = {
+  showPrimaryCta: 'ENABLED',
+  showDescription: 'ENABLED',
+  showTitle: 'ENABLED',
+} as const;
+
+const EDGE = [1, 0.75, 0.25, 0];
+
+const HOME_BUTTON = {
+  text: BUTTON_LABELS.HOME,
+  onPress: () => navigate(STACK_NAMES.Main),
+};
+
+/** One collection: what it is on the one side, its videos on the other. */
+export const Playlist = memo(function Playlist({
+  collection,
+  title,
+  isFetching,
+  error,
+  data,
+  canPaginate,
+  fetchNext,
+  adConfig,
+  hero,
+}: Props) {
+  const { settings } = useRealmSettings();
+  const { playlistId, seasonId } = collection;
+
+  const onEnterPress = useCallback(
+    ({ id, type, subEvents, state, accessLevel }: ContentItem) =>
+      () =>
+        playVideoHandler({
+          adConfig,
+          content: {
+            id,
+            type,
+            subEvents,
+            state,
+            accessLevel,
+            playlistId: playlistId && Number(playlistId),
+            seasonId,
+          },
+          isLoggedIn: $authentication.isLoggedIn,
+        }),
+    [adConfig, playlistId, seasonId],
+  );
+
+  if (error) {
+    return (
+      <ErrorView
+        title={ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE}
+        subtitle={ERROR_DESCRIPTION_LABELS.CONTENT_NOT_AVAILABLE}
+        buttons={[HOME_BUTTON]}
+      />
+    );
+  }
+  if (isFetching) {
+    return (
+      <View style={styles.loading} testID={PLAYLIST_PAGE_ID.PLAYLIST_LOADING}>
+        <Loader />
+      </View>
+    );
+  }
+  const button = hero?.primaryButton;
+  return (
+    <View style={styles.page}>
+      <LinearGradient
+        colors={Color.gradientFrom(settings?.BG_COLOR ?? theme.BACKGROUND_COLOR, EDGE)}
+        style={styles.edge}
+      />
+      {hero && (
+        <HeroBackground
+          activeHeroBackground={hero.background}
+          section="Playlist"
+          hasDeepGradient
+          overlay
+        />
+      )}
+      <View style={styles.hero}>
+        <FocusGuide autoFocus>
+          <View style={styles.details}>
+            {hero && <HeroDetails {...hero} heroComponentsDisplay={EVERYTHING} />}
+            {button && (
+              <Button
+                size="small"
+                text={button.ctaText}
+                disableZoom
+                style={styles.button}
+                textStyle={styles.buttonText}
+                onPress={() => heroPressHandler({ link: button.link as HeroLink })}
+              />
+            )}
+          </View>
+        </FocusGuide>
+      </View>
+      <PlaylistVideoCardRows
+        playlistTitle={title}
+        videos={data}
+        canPaginate={canPaginate}
+        fetchNext={fetchNext}
+        onEnterPress={onEnterPress}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, flexDirection: 'row', backgroundColor: theme.BACKGROUND_COLOR },
+  edge: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    height: Styles.GUTTER_XXLARGE,
+    zIndex: 1,
+    pointerEvents: 'none',
+  },
+  loading: { height: '100%', justifyContent: 'center', alignItems: 'center' },
+  hero: {
+    width: Styles.DEVICE_WIDTH * (Platform.isTVOS ? 0.48 : 0.5),
+    height: Styles.DEVICE_HEIGHT,
+    justifyContent: 'center',
+  },
+  details: { paddingStart: Styles.PADDING_BIG, paddingBottom: Styles.GUTTER_XXLARGE },
+  button: { width: em(9), height: 'auto' },
+  buttonText: {
+    textTransform: theme.TEXT_TRANSFORM,
+    fontFamily: theme.SECONDARY_FONT,
+    fontSize: Styles.FONT_SIZE_BIG,
+    maxWidth: Styles.HERO_BUTTON_WIDTH,
+  },
+});

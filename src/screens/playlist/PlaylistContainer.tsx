@@ -1,0 +1,37 @@
+import { withMappedNavigationProps } from '../../app/hooks/withMappedNavigationProps';
+import { STACK_NAMES } from '../../app/navigation/routeConstants';
+import { EContentType } from '../../data/content/enums';
+import type { Id } from '../../data/content/types';
+import { ScreenContainer } from '../../focus/ScreenContainer';
+import { Playlist } from './Playlist';
+import { useMultiVideoDataHook } from './useMultiVideoDataHook';
+
+type Props = {
+  id: Id;
+  /** Opened from a page that does not ask for the playlist's videos. */
+  isFromComposedCard?: boolean;
+};
+
+const adConfig = { iuLevelFour: 'Playlist' };
+
+function PlaylistScreen({ id, isFromComposedCard }: Props) {
+  const { videos, heroes, fetchData, ...model } = useMultiVideoDataHook({
+    id,
+    type: EContentType.PLAYLIST,
+    isFromComposedCard,
+  });
+  return (
+    <ScreenContainer screenName={STACK_NAMES.Playlist}>
+      <Playlist
+        {...model}
+        collection={{ playlistId: id }}
+        data={videos?.vods}
+        hero={heroes[0]}
+        fetchNext={fetchData}
+        adConfig={adConfig}
+      />
+    </ScreenContainer>
+  );
+}
+
+export const PlaylistContainer = withMappedNavigationProps(PlaylistScreen);

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { Linking, Platform as NativePlatform, StyleSheet, View } from 'react-native';
+import { useRealmSettings } from '../../app/contexts/settings';
+import { withMappedNavigationProps } from '../../app/hooks/withMappedNavigationProps';
+import { STACK_NAMES } from '../../app/navigation/routeConstants';
+import { Logo } from '../../auth/sign-in/frame/Logo';
+import { Platform } from '../../core/platform/Platform';
+import { $realm } from '../../core/realm';
+import { ScreenContainer } from '../../focus/ScreenContainer';
+import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
+import { useTranslate } from '../../i18n/TranslationContext';
+import { Button } from '../../ui/components/button/Button';
+import { ImageBackground } from '../../ui/components/ImageBackground';
+import { LinearGradient } from '../../ui/components/LinearGradient';
+import { Text } from '../../ui/components/Text';
+import { getSourceImage } from '../../ui/theme/images';
+import { Styles } from '../../ui/theme/styles';
+import { theme } from '../../ui/theme/theme';
+import { getStoreTable } from './storeTable';
+
+const BACKGROUND_WIDTH = 1280;
+
+function getStoreName() {
+  if (Platform.isTVOS) return 'App Store';
+  return Platform.isFireTV ? 'Amazon Store' : 'Play Store';
+}
+
+/** Says that this version is served no longer, and leads to the newest one. */
+export function UpgradeComponent() {
+  const { settings } = useRealmSettings();
+  const { translate } = useTranslate();
+  const [stores] = useState(() => getStoreTable($realm.dataRaw));
+  const [hasError, setHasError] = useState(false);
+  const store = stores[NativePlatform.OS];
+  const appName = store?.displayName ?? '';
+
+  const openStore = () => {
+    Linking.openURL(`${store?.link ?? ''}${store?.appId ?? ''}`).catch(() => setHasError(true));
+  };
+  return (
+    <ScreenContainer screenName={STACK_NAMES.Upgrade}>
+      <ImageBackground
+        source={getSourceImage(settings?.LANDING_BG_WEB, BACKGROUND_WIDTH, 'AUTO')}
+        style={StyleSheet.absoluteFill}
+      />
+      <LinearGradient
+        colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 1)']}
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={styles.column}>
+        <View style={styles.logo}>
+          <Logo height={Styles.FONT_SIZE_TITLE * 4} />
+        </View>
+        <Text style={styles.line}>
+          {translate(TRANSLATION_LABELS.APP_VERSION_OUTDATED, { appName })}
+        </Text>
+        <Text style={styles.line}>
+          {translate(TRANSLATION_LABELS.APP_VERSION_UPDATE, { platform: getStoreName() })}
+        </Text>
+        {!Platform.isFireTV && (
+          <View style={styles.buttons}>
+            <Button
+              size="small"
+              forceFocus
+              toUpperCase
+              text={
+                hasError
+                  ? translate(TRANSLATION_LABELS.AN_ERROR_OCCURED)
+                  : translate(TRANSLATION_LABELS.APP_UPDATE, { appName })
+              }
+              onPress={openStore}
+            />
+          </View>
+        )}
+      </View>
+    </ScreenContainer>
+  );
+}
+
+export const UpgradeContainer = withMappedNavigationProps(UpgradeComponent);
+
+const styles = StyleSheet.create({
+  column: { flex: 1, padding: 40, paddingBottom: 200, justifyContent: 'center' },
+  logo: {
+    alignItems: 'center',
+    marginVertical: Styles.PADDING,
+    paddingBottom: Styles.FONT_SIZE_TITLE,
+  },
+  line: {
+    textAlign: 'center',
+    color: theme.WHITE_COLOR,
+    fontSize: Styles.FONT_SIZE_BIG,
+    marginBottom: 20,
+  },
+  buttons: { marginTop: Styles.GUTTER_BIG * 2, alignItems: 'center' },
+});
