@@ -22,14 +22,15 @@ beforeAll(async () => {
   vi.resetModules();
   const { connectSession } = await import('./appSessionHost');
   const { configureStore } = await import('../../store/configureStore');
-  const { startServices } = await import('../../app/startup/startServices');
+  const { DM } = await import('../../app/services/dependencyManager');
+  const { DependencyManager } = await import('../../data/core/DependencyManager');
   const { navigatorRef } = await import('../../app/navigation/navigatorRef');
   const { usePlatformIntegrations } = await import('../../core/platform/integrations');
   const { $storage } = await import('../../core/storage');
   ({ $authentication } = await import('.'));
   setHostLinks = (deepLink) => usePlatformIntegrations({ deepLink });
   await $storage.set('realm', 'zop.parvel');
-  startServices();
+  DependencyManager.init(DM);
   store = configureStore();
   connectSession();
   navigatorRef.current = {
