@@ -45,8 +45,10 @@ export async function getTokens(storage: TextStorage): Promise<StoredTokens> {
 
 /** The claims of the stored authorisation token; an empty record without a readable one. */
 export async function getDecodedToken(storage: TextStorage): Promise<Partial<TokenPayload>> {
+  const token = await storage.get(StorageKeys.AUTH_TOKEN);
+  if (!token) return {};
   try {
-    return jwtDecode<TokenPayload>((await storage.get(StorageKeys.AUTH_TOKEN)) ?? '');
+    return jwtDecode<TokenPayload>(token);
   } catch (error) {
     console.warn('There is no readable authorisation token', error);
     return {};
