@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   details: { paddingStart: Styles.PADDING_BIG, paddingBottom: Styles.GUTTER_XXLARGE },
-  button: { width: em(9), height: 'auto' },
+  button: { width: em(9) },
   buttonText: {
     textTransform: theme.TEXT_TRANSFORM,
     fontFamily: theme.SECONDARY_FONT,

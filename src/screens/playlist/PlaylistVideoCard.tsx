@@ -21,7 +21,12 @@ export const PlaylistVideoCard = memo(function PlaylistVideoCard({ data, focused
   return (
     <FocusIndicator focused={focused} style={styles.frame}>
       <View style={styles.row}>
-        <VideoCard {...getBaseVideoCardProps()} data={data} isMetadataHidden />
+        <VideoCard
+          {...getBaseVideoCardProps()}
+          data={data}
+          isMetadataHidden
+          isDurationEnabled={false}
+        />
         <View style={styles.details}>
           <Text numberOfLines={1} style={styles.title}>
             {title}
