@@ -198,9 +198,15 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
   const getItemKey = (item: Item, index: number) =>
     itemFocusKey?.(item) || `${focusKeyItemType}-${item.id ?? item.videoID}-${index}`;
 
+  /** Guides lead to the first and the last card. */
+  const getGuideRef = (index: number) => {
+    if (!Platform.isTVOS) return undefined;
+    if (index === data.length - 1) return setLastItem;
+    return index === 0 ? setFirstItem : undefined;
+  };
+
   const renderCard = (info: ListRenderItemInfo<Item>) => {
     const { item, index } = info;
-    const isLast = index === data.length - 1;
     return (
       <WrappedRenderItem
         item={item}
@@ -211,7 +217,7 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
         accessibilityLabel={buildAccessibilityLabel(item)}
         style={[styles.card, cardStyle]}
         focusKey={getItemKey(item, index)}
-        focusableRef={isLast ? setLastItem : index === 0 ? setFirstItem : undefined}
+        focusableRef={getGuideRef(index)}
         nextFocusUp={nextFocusUp}
         disableZoom={disableZoom}
         testID={`${item.type}-${item.id}`}
@@ -235,11 +241,13 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
 
   const cardsWidth = data.length * (Styles.CARD_WIDTH + 6 * Styles.GUTTER_SMALL) * SCALE_SIZE;
   const freeWidth = Styles.DEVICE_WIDTH - footerFillOffset - cardsWidth + 2 * Styles.GUTTER_SMALL;
+  // What scrolls up and down ends with its screen; rows keep the height of their cards.
+  const frame = !list.horizontal && styles.fitting;
   const footer = asElement(ListFooterComponent as ComponentType);
 
   return (
-    <View style={styles.column}>
-      <FocusGuide autoFocus isEnabledForAndroid={!isRTL}>
+    <View style={[styles.column, frame]}>
+      <FocusGuide autoFocus isEnabledForAndroid={!isRTL} style={frame}>
         <FlatList<Item>
           {...list}
           ref={listRef}
@@ -300,6 +308,7 @@ const narrowerWidth = widestWidth - Styles.GUTTER_LARGER;
 
 const styles = StyleSheet.create({
   column: { flexDirection: 'column' },
+  fitting: { flexShrink: 1 },
   card: { flexDirection: 'row' },
   row: { marginTop: Styles.GUTTER_SMALLER },
   list: { borderWidth: 1, borderColor: 'transparent', alignSelf: 'flex-start' },

@@ -1,3 +1,4 @@
+import throttle from 'lodash.throttle';
 import {
   type ComponentProps,
   type ReactNode,
@@ -192,6 +193,11 @@ function NativeElement(props: FocusableElementProps) {
   );
 }
 
+const POINTER_PAUSE_IN_MS = 400;
+
+/** A pointer that sweeps over many elements stops at few. */
+const focusByPointer = throttle((key: string) => engine.setFocus(key), POINTER_PAUSE_IN_MS);
+
 /** Moved to by the engine, and clicked by the pointer that some web televisions have. */
 function WebElement(props: FocusableElementProps) {
   const { focused, focusKey, pair, setView } = useFocusable(props);
@@ -199,7 +205,7 @@ function WebElement(props: FocusableElementProps) {
   const mouse = {
     onMouseDown: pair.down,
     onMouseUp: (event: unknown) => pair.up(event, onWebClick),
-    onMouseEnter: deviceFlags.isWebOs ? () => engine.setFocus(focusKey) : undefined,
+    onMouseEnter: deviceFlags.isWebOs ? () => focusByPointer(focusKey) : undefined,
   };
   return (
     <View

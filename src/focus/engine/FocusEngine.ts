@@ -48,6 +48,8 @@ const union = (boxes: Box[]): Box => ({
   bottom: Math.max(...boxes.map(({ bottom }) => bottom)),
 });
 
+const isEnterable = ({ options }: FocusNode) => options.focusable !== false;
+
 export class FocusEngine {
   /** Two nodes may bear one key for a moment, as one overlay follows another; the newer counts. */
   readonly #nodes = new Map<string, FocusNode[]>();
@@ -197,7 +199,7 @@ export class FocusEngine {
 
   /** What lies over the rest keeps focus in, and comes later; all else in reading order. */
   #getTopNodes(): FocusNode[] {
-    const nodes = [...(this.#children.get(TOP) ?? [])];
+    const nodes = [...(this.#children.get(TOP) ?? [])].filter(isEnterable);
     const isScope = ({ options }: FocusNode) => options.isFocusBoundary;
     return [
       ...nodes.filter(isScope).reverse(),
@@ -223,7 +225,7 @@ export class FocusEngine {
 
   #getNeighbour(branch: FocusNode, from: Box, direction: Direction): FocusNode | undefined {
     const siblings = [...(this.#children.get(branch.parentKey) ?? [])].filter(
-      (node) => node !== branch && node.options.focusable !== false,
+      (node) => node !== branch && isEnterable(node),
     );
     const boxes = this.#measure(siblings);
     for (;;) {
@@ -254,11 +256,13 @@ export class FocusEngine {
       const [box] = measure([node.view]);
       return box && isDrawn(box) ? node : undefined;
     }
-    const children = [...(this.#children.get(node.key) ?? [])];
-    const remembered = [preferredChildFocusKey, saveLastFocusedChild && node.lastChildKey];
-    for (const key of remembered) {
-      const child = key && children.find((candidate) => candidate.key === key);
-      const leaf = child && this.#enter(child, from);
+    const children = [...(this.#children.get(node.key) ?? [])].filter(isEnterable);
+    const lastChild = saveLastFocusedChild && children.find(({ key }) => key === node.lastChildKey);
+    // The preferred one may lie deeper.
+    const preferred = this.get(preferredChildFocusKey ?? '');
+    const isInside = preferred && this.#getPath(preferred).indexOf(node) > 0;
+    for (const known of [isInside && preferred, lastChild]) {
+      const leaf = known ? this.#enter(known, from) : undefined;
       if (leaf) return leaf;
     }
     for (const child of this.#byPlace(children, from)) {
