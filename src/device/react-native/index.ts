@@ -3,7 +3,16 @@
  * real. Types come from the real package, which callers compile against.
  */
 import './start';
-import * as Web from 'react-native-web';
+import {
+  Pressable as WebPressable,
+  TextInput as WebTextInput,
+  TouchableHighlight as WebTouchableHighlight,
+  TouchableNativeFeedback as WebTouchableNativeFeedback,
+  TouchableOpacity as WebTouchableOpacity,
+  TouchableWithoutFeedback as WebTouchableWithoutFeedback,
+  UIManager as WebUIManager,
+  View as WebView,
+} from 'react-native-web';
 import { setArrowHandling } from './keys';
 import { isTelevision } from './Platform';
 import { TextInput as TelevisionTextInput } from './TextInput';
@@ -24,6 +33,7 @@ export { TVEventHandler, useTVEventHandler } from './remote';
 export { TurboModuleRegistry } from './TurboModuleRegistry';
 export { TVFocusGuideView } from './TVFocusGuideView';
 
+// Named one by one, so that what the app does not use is left out of it.
 // In the web build the app's own focus engine and the browser do what these add.
 export const {
   Pressable,
@@ -31,13 +41,21 @@ export const {
   TouchableNativeFeedback,
   TouchableOpacity,
   TouchableWithoutFeedback,
-} = isTelevision ? touchables : Web;
-export const TextInput = isTelevision ? TelevisionTextInput : Web.TextInput;
-export const View = isTelevision ? TelevisionView : Web.View;
+} = isTelevision
+  ? touchables
+  : {
+      Pressable: WebPressable,
+      TouchableHighlight: WebTouchableHighlight,
+      TouchableNativeFeedback: WebTouchableNativeFeedback,
+      TouchableOpacity: WebTouchableOpacity,
+      TouchableWithoutFeedback: WebTouchableWithoutFeedback,
+    };
+export const TextInput = isTelevision ? TelevisionTextInput : WebTextInput;
+export const View = isTelevision ? TelevisionView : WebView;
 
 export const UIManager = isTelevision
-  ? { ...Web.UIManager, setDpadEnabled: setArrowHandling }
-  : Web.UIManager;
+  ? { ...WebUIManager, setDpadEnabled: setArrowHandling }
+  : WebUIManager;
 
 /** A view's handle is its element, as `nextFocusUp` and its like take it. */
 export const findNodeHandle = (view: unknown) => view ?? null;
