@@ -1,0 +1,90 @@
+import { useCallback } from 'react';
+import type { View } from 'react-native';
+import type { NavigationMenu, NavigationMenuItem } from '../../data/content/menu/types';
+import { MenuItemType } from '../navigation/menuTypes';
+import { ROUTE_NAMES } from '../navigation/routeConstants';
+import { SIDEBAR_FIRST_TAB_KEY, useNodeContext } from './NodeContext';
+import { Tab } from './Tab';
+import { TabList } from './TabList';
+import { pressTab } from './tabPress';
+import { getSectionText } from './tabTarget';
+
+type RouteParams = { section?: string };
+
+type Props = {
+  menu?: NavigationMenu;
+  isSecondaryMenu: boolean;
+  isExpanded: boolean;
+  routeName: string;
+  routeParams: RouteParams;
+  setIsLiveTabOpen: (isOpen: boolean) => void;
+  shouldRestoreFocus: boolean;
+  /** Folds the sidebar at once. */
+  onPressCallback: () => void;
+};
+
+const NO_ITEMS: NavigationMenuItem[] = [];
+
+/** Whether the item's screen is the one in front. */
+export function isTabActive(
+  item: NavigationMenuItem,
+  routeName: string,
+  { section: shown }: RouteParams,
+): boolean {
+  const section = getSectionText(item).toLowerCase();
+  if (routeName.toLowerCase() === section) return true;
+  const isCustom = item.type === MenuItemType.SECTION && routeName === ROUTE_NAMES.CustomSection;
+  return isCustom && String(shown).toLowerCase() === section;
+}
+
+/** One of the two lists of the sections' sidebar. */
+export function MainStackMenu({
+  menu,
+  isSecondaryMenu,
+  isExpanded,
+  routeName,
+  routeParams,
+  setIsLiveTabOpen,
+  shouldRestoreFocus,
+  onPressCallback,
+}: Props) {
+  const items = menu?.items ?? NO_ITEMS;
+  const { setNode } = useNodeContext();
+  const registerFirstTab = useCallback(
+    (view: View | null) => {
+      if (view) setNode(SIDEBAR_FIRST_TAB_KEY, view);
+    },
+    [setNode],
+  );
+
+  return (
+    <TabList
+      data={items}
+      renderItem={(getFocusHandler) =>
+        ({ item, index }) => {
+          const isFirstTab = !isSecondaryMenu && index === 0;
+          return (
+            <Tab
+              section={getSectionText(item)}
+              title={item.title}
+              iconUrl={item.style?.iconUrl}
+              activeIconUrl={item.style?.activeIconUrl}
+              isActive={isTabActive(item, routeName, routeParams)}
+              expanded={isExpanded}
+              isFirstTab={isFirstTab}
+              isLastTab={isSecondaryMenu && index === items.length - 1}
+              isFocusRestorable={shouldRestoreFocus}
+              focusRef={isFirstTab ? registerFirstTab : undefined}
+              onFocusChange={getFocusHandler(index)}
+              onPress={() =>
+                pressTab(item, {
+                  collapse: onPressCallback,
+                  openLiveNow: () => setIsLiveTabOpen(true),
+                })
+              }
+            />
+          );
+        }}
+    />
+  );
+}

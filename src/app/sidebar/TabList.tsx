@@ -1,0 +1,48 @@
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { FlatList } from 'react-native';
+import { Platform } from '../../core/platform/Platform';
+import { FLATLIST_THROTTLE, handleScrollToIndexFailed } from '../../focus/listHelpers';
+import { Styles } from '../../ui/theme/styles';
+
+const POSITION = Styles.VERTICAL_SCROLL_VIEW_OFFSET;
+
+type FocusHandler = (isFocused: boolean) => void;
+
+type Props<Item> = {
+  data: readonly Item[];
+  /** Given the maker of focus handlers by index, gives what draws an item. */
+  renderItem: (
+    getFocusHandler: (index: number) => FocusHandler,
+  ) => (entry: { item: Item; index: number }) => ReactElement;
+};
+
+/** The tabs of a sidebar; a long list moves along with the focus. */
+export function TabList<Item>({ data, renderItem }: Props<Item>) {
+  const list = useRef<FlatList<Item>>(null);
+  const timeoutIds = useRef<ReturnType<typeof setTimeout>[]>([]);
+  useEffect(() => () => timeoutIds.current.splice(0).forEach(clearTimeout), []);
+
+  const [getFocusHandler] = useState(() => (index: number) => (isFocused: boolean) => {
+    if (!isFocused || Platform.isTVOS) return;
+    list.current?.scrollToIndex({ index, viewPosition: POSITION, animated: true });
+  });
+
+  return (
+    <FlatList
+      ref={list}
+      data={data}
+      renderItem={renderItem(getFocusHandler)}
+      keyExtractor={(_item, index) => String(index)}
+      scrollEnabled={Platform.isTVOS}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={FLATLIST_THROTTLE}
+      onScrollToIndexFailed={handleScrollToIndexFailed({
+        animated: true,
+        dataLength: data.length,
+        ref: list,
+        timeoutIds,
+        viewPosition: POSITION,
+      })}
+    />
+  );
+}
