@@ -1,0 +1,98 @@
+import { memo, useState } from 'react';
+import { type ImageURISource, View } from 'react-native';
+import { Platform } from '../../../core/platform/Platform';
+import { ImageBackground } from '../../../ui/components/ImageBackground';
+import { getSourceImage } from '../../../ui/theme/images';
+import { ImageType } from '../../../ui/theme/imageType';
+import { Styles } from '../../../ui/theme/styles';
+import { HERO_SLIDE_ID } from '../../../ui/theme/testIds';
+import { HeroGradient } from '../rows/HeroGradient';
+import { HorizontalAlignment } from './heroConstants';
+import { styles } from './heroStyles';
+import type { HeroBackgroundData, HeroItem } from './heroTypes';
+import { useVisibleContainerWidth } from './video/useVisibleContainerWidth';
+
+type Size = { width: number; height: number };
+
+/** Each picture fades in over the one before it, so that no slide begins in the dark. */
+function FadingPicture({
+  source,
+  onLoadEnd,
+  ...size
+}: Size & { source: ImageURISource; onLoadEnd?: () => void }) {
+  const [pictures, setPictures] = useState([{ id: 0, source }]);
+  const newest = pictures.at(-1);
+  if (newest && newest.source.uri !== source.uri) {
+    setPictures([newest, { id: newest.id + 1, source }]);
+  }
+  return pictures.map((picture) => {
+    const isNewest = picture === newest;
+    return (
+      <ImageBackground
+        key={picture.id}
+        source={picture.source}
+        {...size}
+        containerStyle={styles.spacer}
+        onLoadEnd={isNewest ? onLoadEnd : undefined}
+        testID={isNewest ? HERO_SLIDE_ID.IMAGE : undefined}
+      />
+    );
+  });
+}
+
+type Props = {
+  activeHeroBackground?: HeroBackgroundData | null;
+  /** Without one the picture fills the screen. */
+  section?: string;
+  alignmentHorizontal?: HeroItem['alignmentHorizontal'];
+  overlay?: boolean;
+  hasDeepGradient?: boolean;
+  /** Leaves out the gradients. */
+  hideImage?: boolean;
+  backgroundColor?: string;
+  onHeroImageLoadEnd?: () => void;
+};
+
+/** The picture behind a hero, running out into the page at its edges. */
+export const HeroBackground = memo(function HeroBackground({
+  activeHeroBackground,
+  section,
+  alignmentHorizontal,
+  overlay,
+  hasDeepGradient,
+  hideImage,
+  backgroundColor,
+  onHeroImageLoadEnd,
+}: Props) {
+  const { visibleWidth } = useVisibleContainerWidth();
+  const { imageUrl, gradientTop, gradientBottom, gradientLeft, gradientRight } =
+    activeHeroBackground ?? {};
+  const format = Platform.isTVOS ? ImageType.JPEG : undefined;
+  const isBesideSidebar = section && visibleWidth !== Styles.DEVICE_WIDTH;
+  const source = isBesideSidebar
+    ? getSourceImage(imageUrl, visibleWidth, 'AUTO', format)
+    : getSourceImage(imageUrl, Styles.DEVICE_WIDTH, Styles.DEVICE_HEIGHT, format);
+  const height = section ? Math.ceil((visibleWidth * 9) / 16) : Styles.DEVICE_HEIGHT;
+  return (
+    <View style={[styles.spacer, { flexDirection: 'row' }]}>
+      <FadingPicture
+        source={source}
+        width={visibleWidth}
+        height={height}
+        onLoadEnd={onHeroImageLoadEnd}
+      />
+      {!hideImage && (
+        <HeroGradient
+          overlay={overlay}
+          top={gradientTop}
+          bottom={gradientBottom}
+          left={gradientLeft || alignmentHorizontal === HorizontalAlignment.LEFT}
+          right={gradientRight || alignmentHorizontal === HorizontalAlignment.RIGHT}
+          hasDeepGradient={hasDeepGradient}
+          color={backgroundColor}
+          layerStyle={{ width: visibleWidth, height: height + 1 }}
+        />
+      )}
+    </View>
+  );
+});
