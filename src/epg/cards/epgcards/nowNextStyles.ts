@@ -1,0 +1,63 @@
+import { StyleSheet, type ViewStyle } from 'react-native';
+import { Styles } from './metrics';
+
+export const getImageDimensions = (width?: number) => {
+  const imageWidth = width || Styles.CARD_IMAGE_WIDTH;
+  return { imageWidth: Math.floor(imageWidth), imageHeight: Math.floor((imageWidth / 16) * 9) };
+};
+
+export type FocusStyles = Pick<ViewStyle, 'borderWidth' | 'borderColor'> & {
+  borderRadius?: number;
+};
+
+export type CardLooks = {
+  cardWidth: number;
+  imageWidth: number;
+  imageHeight: number;
+  /** Whether there is room for the next programme. */
+  canShowNext: boolean;
+  backgroundColor: string;
+  headerColor: string;
+  textColor: string;
+  timeColor: string;
+  fontSizeMultiplier: number;
+  focusStyles: FocusStyles;
+};
+
+export function buildStyles(looks: CardLooks) {
+  const { imageHeight, fontSizeMultiplier, focusStyles } = looks;
+  const fontSize = Styles.FONT_SIZE_X_SMALLEST * fontSizeMultiplier;
+  return StyleSheet.create({
+    card: {
+      flexDirection: 'row',
+      alignItems: 'stretch',
+      width: looks.cardWidth - 2 * Styles.GUTTER_SMALLER,
+      backgroundColor: looks.backgroundColor,
+      borderColor: 'transparent',
+      borderWidth: focusStyles.borderWidth ?? Styles.BORDER,
+      borderRadius: focusStyles.borderRadius ?? Styles.BORDER_RADIUS_BIG,
+    },
+    texts: {
+      flex: 1,
+      justifyContent: 'space-evenly',
+      maxHeight: imageHeight,
+      paddingHorizontal: Styles.GUTTER_SMALL,
+      paddingVertical: Styles.GUTTER_SMALL / 2,
+    },
+    now: { maxHeight: looks.canShowNext ? imageHeight / 2 : imageHeight },
+    next: { maxHeight: imageHeight / 2 },
+    header: {
+      color: looks.headerColor,
+      fontSize,
+      fontWeight: 'bold',
+      paddingBottom: Styles.GUTTER_SMALLER,
+    },
+    title: { color: looks.textColor, fontSize, overflow: 'hidden' },
+    time: {
+      color: looks.timeColor,
+      fontSize: Styles.FONT_SIZE_XS_SMALLEST * fontSizeMultiplier,
+      fontWeight: 'normal',
+      paddingStart: Styles.GUTTER_SMALLEST,
+    },
+  });
+}
