@@ -1,0 +1,166 @@
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import tinycolor from 'tinycolor2';
+import {
+  setShouldDisableWebRootBackButton,
+  shouldDisableWebRootBackButton,
+} from '../app/navigation/navigationHandlers';
+import { handleBackButton } from '../app/services/appUtils/backKey';
+import { deviceFlags } from '../core/platform/deviceFlags';
+import { FocusContainer } from '../focus/FocusContainer';
+import { TRAP_FOCUS_ALL_DIRECTIONS } from '../focus/focusKeys';
+import { setFocusRef } from '../focus/state';
+import { LinearGradient } from '../ui/components/LinearGradient';
+import { Text } from '../ui/components/Text';
+import { Color } from '../ui/theme/Color';
+import { em } from '../ui/theme/em';
+import { Styles } from '../ui/theme/styles';
+import { KEYBOARD_ID } from '../ui/theme/testIds';
+import { theme } from '../ui/theme/theme';
+import { SPECIAL_KEYS } from './constants';
+import { type KeyboardOverlayPayload, KeyboardOverlayTypes, useKeyboardOverlay } from './contexts';
+import { getInputPreviewText } from './inputPreview';
+import { Keyboard } from './Keyboard';
+import { addChar, deleteLastChar, isSpecialKey, replaceLastWord } from './keys';
+
+function edit(text: string, key: string, isCandidate: boolean): string {
+  if (isCandidate) return replaceLastWord(text, key);
+  if (key === SPECIAL_KEYS.BACKSPACE) return deleteLastChar(text);
+  if (key === SPECIAL_KEYS.SPACE) return addChar(text, ' ');
+  return isSpecialKey(key) ? text : addChar(text, key);
+}
+
+/** The text as typed so far; each opening starts from the field's own. */
+function useTypedText(payload?: KeyboardOverlayPayload) {
+  const [text, setText] = useState('');
+  // Two presses may come before the first one is drawn.
+  const latest = useRef('');
+  const change = useCallback((next: string) => {
+    latest.current = next;
+    setText(next);
+  }, []);
+  useLayoutEffect(() => change(payload?.initialValue ?? ''), [payload, change]);
+  return { text, latest, change };
+}
+
+/** While the keyboard is open, Back closes it and the screen below can't be left. */
+function useBackKey(payload: KeyboardOverlayPayload | undefined, onBack: () => unknown) {
+  const latest = useRef(onBack);
+  latest.current = onBack;
+  const release = useRef<() => void>(undefined);
+  useEffect(() => {
+    if (!payload) return undefined;
+    const { current: wasDisabled } = shouldDisableWebRootBackButton;
+    setShouldDisableWebRootBackButton(true);
+    const stop = deviceFlags.isVizio
+      ? undefined
+      : handleBackButton(payload.navigation, () => latest.current());
+    release.current = () => {
+      release.current = undefined;
+      stop?.();
+      setShouldDisableWebRootBackButton(wasDisabled);
+    };
+    return () => release.current?.();
+  }, [payload]);
+  return release;
+}
+
+/** The keyboard, with a preview of the text when it fills the screen. */
+export function CustomKeyboard() {
+  const { closeKeyboardOverlay, isKeyboardOverlayOpen, payloadData } = useKeyboardOverlay();
+  const { inputType, onChange, onSubmit, overlayType, placeholder, secureTextEntry } =
+    payloadData ?? {};
+  const { text, latest, change } = useTypedText(payloadData);
+
+  const submitAndClose = () => {
+    // First, as what the field does with its text may lead to another screen.
+    releaseBackKey.current?.();
+    onSubmit?.(latest.current);
+    setFocusRef?.(closeKeyboardOverlay());
+    return true;
+  };
+  const releaseBackKey = useBackKey(payloadData, submitAndClose);
+
+  const handleKeyPress = (key: string, isCandidate: boolean) => {
+    if (key === SPECIAL_KEYS.ENTER) {
+      submitAndClose();
+      return latest.current;
+    }
+    const next = edit(latest.current, key, isCandidate);
+    change(next);
+    onChange?.(next);
+    return next;
+  };
+
+  const isBottom = overlayType === KeyboardOverlayTypes.BOTTOM;
+  const styles = isBottom ? bottomStyles : fullScreenStyles;
+  return (
+    <FocusContainer isFocusBoundary>
+      <View
+        {...TRAP_FOCUS_ALL_DIRECTIONS}
+        style={[
+          styles.container,
+          { backgroundColor: tinycolor(theme.PRIMARY_COLOR).setAlpha(0.8).toRgbString() },
+        ]}
+      >
+        <LinearGradient
+          colors={isBottom ? gradientColorBottom : gradientColorFullscreen}
+          style={styles.gradient}
+        >
+          {!isBottom && (
+            <View style={fullScreenStyles.previewArea}>
+              <Text
+                testID={KEYBOARD_ID.TEXT_PREVIEW}
+                numberOfLines={1}
+                style={[fullScreenStyles.preview, !text && fullScreenStyles.placeholder]}
+              >
+                {getInputPreviewText(text, placeholder, secureTextEntry) || ' '}
+              </Text>
+            </View>
+          )}
+          <View testID={KEYBOARD_ID.KEYBOARD_CONTAINER} style={styles.keyArea}>
+            <Keyboard
+              currentValue={text}
+              inputType={inputType}
+              onKeyPress={handleKeyPress}
+              isKeyboardOverlayOpen={isKeyboardOverlayOpen}
+            />
+          </View>
+        </LinearGradient>
+      </View>
+    </FocusContainer>
+  );
+}
+
+const gradientColorFullscreen = Color.gradientFrom(theme.BLACK_COLOR, [0.5, 0.7, 0.9, 0.9, 0.9]);
+const gradientColorBottom = Color.gradientFrom(theme.BLACK_COLOR, [0.8, 0.9, 1]);
+
+const { DEVICE_HEIGHT, DEVICE_WIDTH } = Styles;
+const gradient = { flexGrow: 1, paddingHorizontal: Styles.PADDING_BIG };
+const keyArea = { alignItems: 'center', paddingTop: Styles.GUTTER_SMALL } as const;
+
+const fullScreenStyles = StyleSheet.create({
+  container: { width: DEVICE_WIDTH, height: DEVICE_HEIGHT },
+  gradient,
+  previewArea: { flex: 2, alignItems: 'center', justifyContent: 'flex-end' },
+  preview: {
+    width: '50%',
+    paddingHorizontal: Styles.PADDING,
+    borderRadius: Styles.BORDER_RADIUS,
+    backgroundColor: theme.WHITE_COLOR,
+    color: theme.BLACK_COLOR,
+    fontSize: em(1.5),
+    lineHeight: em(3),
+    textAlign: 'justify',
+  },
+  placeholder: { color: theme.BLACK_TRANSLUCENT },
+  keyArea: { ...keyArea, flex: 3 },
+});
+
+const BAND_HEIGHT = DEVICE_HEIGHT / 2.5;
+
+const bottomStyles = StyleSheet.create({
+  container: { width: DEVICE_WIDTH, maxHeight: BAND_HEIGHT },
+  gradient,
+  keyArea: { ...keyArea, maxHeight: BAND_HEIGHT },
+});

@@ -1,0 +1,130 @@
+import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { type KeyboardTypeOptions, StyleSheet, View } from 'react-native';
+import { deviceFlags } from '../core/platform/deviceFlags';
+import { addKeyListener } from '../device/page';
+import { allBoundariesExcept, FocusContainer } from '../focus/FocusContainer';
+import { FocusKeys } from '../focus/focusKeys';
+import { NavigationDirection } from '../focus/remoteKeys';
+import { setFocusRef } from '../focus/state';
+import { SPECIAL_KEYS } from './constants';
+import { CustomKeyboardContext } from './contexts';
+import { WrappedKey } from './Key';
+import { getCandidateKeyIfAvailable, isNumberKey, isSpecialKey } from './keys';
+import { hasPhysicalKeyboard, toKeyboardKey } from './physicalKeys';
+import type { CandidateWindow } from './useKeyboardLayout';
+
+/** The second key of the second row, near most letters. */
+const FIRST_KEY = `${FocusKeys.CUSTOM_KEYBOARD_PREFIX}1-1`;
+
+const boundaries = allBoundariesExcept(NavigationDirection.DOWN);
+
+type Props = {
+  currentValue: string;
+  inputType?: KeyboardTypeOptions;
+  /** Types, deletes or submits, and returns the new text. */
+  onKeyPress: (key: string, isCandidate: boolean) => string;
+  isKeyboardOverlayOpen: boolean;
+};
+
+function useKeyPresses({ currentValue, onKeyPress, isKeyboardOverlayOpen }: Props) {
+  const keyboard = useContext(CustomKeyboardContext);
+  const [candidateWindow, setCandidateWindow] = useState<CandidateWindow>();
+
+  const press = (key: string, isCandidate: boolean) => {
+    switch (key) {
+      case SPECIAL_KEYS.LOCK:
+        return keyboard.toggleCapsLock?.();
+      case SPECIAL_KEYS.SHIFT:
+        return keyboard.toggleShift?.();
+      case SPECIAL_KEYS.TAB:
+        setCandidateWindow(undefined);
+        keyboard.toggleLanguage?.();
+        return setFocusRef?.(FIRST_KEY);
+      case SPECIAL_KEYS.PREV_CANDIDATES:
+        return setCandidateWindow(keyboard.getLayoutCandidates?.(currentValue, 'prev'));
+      case SPECIAL_KEYS.NEXT_CANDIDATES:
+        return setCandidateWindow(keyboard.getLayoutCandidates?.(currentValue, 'next'));
+    }
+    if (keyboard.isShiftActive && !keyboard.isCapsLockActive) keyboard.toggleShift?.();
+    const text = onKeyPress(key, isCandidate);
+    setCandidateWindow(isCandidate ? undefined : keyboard.getLayoutCandidates?.(text));
+  };
+
+  // One handler for good: keys that look the same are not drawn again.
+  const latest = useRef(press);
+  latest.current = press;
+  const pressKey = useCallback((key: string) => latest.current(key, false), []);
+  const pressCandidate = useCallback((key: string) => latest.current(key, true), []);
+
+  useEffect(() => {
+    if (!isKeyboardOverlayOpen) return undefined;
+    setFocusRef?.(FIRST_KEY);
+    const stopListening =
+      hasPhysicalKeyboard(deviceFlags) &&
+      addKeyListener('keydown', (event) => {
+        const key = toKeyboardKey(event.key, deviceFlags);
+        if (key) pressKey(key);
+      });
+    return () => {
+      if (stopListening) stopListening();
+      // Another field starts with digits on its number keys.
+      setCandidateWindow(undefined);
+    };
+  }, [isKeyboardOverlayOpen, pressKey]);
+
+  return { candidateWindow, pressKey, pressCandidate };
+}
+
+/** The keys of the current language. */
+export function Keyboard(props: Props) {
+  const { inputType, isKeyboardOverlayOpen } = props;
+  const { currentKeySet = [], shouldShowSingleLayout } = useContext(CustomKeyboardContext);
+  const { candidateWindow, pressKey, pressCandidate } = useKeyPresses(props);
+
+  const isDisabled = (key: string) =>
+    !isKeyboardOverlayOpen ||
+    (key === SPECIAL_KEYS.TAB && shouldShowSingleLayout) ||
+    (key === SPECIAL_KEYS.PREV_CANDIDATES && !candidateWindow?.previousPageAvailable) ||
+    (key === SPECIAL_KEYS.NEXT_CANDIDATES && !candidateWindow?.nextPageAvailable);
+
+  const renderKey = (key: string, place: string, isLast: boolean) => {
+    const candidate = isNumberKey(key)
+      ? getCandidateKeyIfAvailable(key, candidateWindow?.candidates)
+      : undefined;
+    const isCandidate = candidate !== undefined && candidate !== key;
+    const keyValue = candidate ?? key;
+    return (
+      <WrappedKey
+        key={place}
+        keyValue={keyValue}
+        focusKey={`${FocusKeys.CUSTOM_KEYBOARD_PREFIX}${place}`}
+        onPress={isCandidate ? pressCandidate : pressKey}
+        disabled={Boolean(isDisabled(keyValue))}
+        shouldStretch={isLast && isSpecialKey(key)}
+        shouldHideMultiCharacter={inputType !== 'email-address'}
+      />
+    );
+  };
+
+  return (
+    <FocusContainer isFocusBoundary focusBoundaryDirections={boundaries}>
+      <View>
+        {currentKeySet.map((row, rowIndex) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
+          <View key={rowIndex} style={styles.row}>
+            {row
+              .split(' ')
+              .map((key, index, { length }) =>
+                renderKey(key, `${rowIndex}-${index}`, index === length - 1),
+              )}
+          </View>
+        ))}
+      </View>
+    </FocusContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Keyboards are not mirrored where texts run from right to left.
+  row: { flexDirection: 'row', direction: 'ltr' },
+});

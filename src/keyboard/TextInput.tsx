@@ -1,0 +1,51 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '../ui/components/Text';
+import { Styles } from '../ui/theme/styles';
+import { GENERIC_ERROR_TEST_ID, GENERIC_TEST_ID } from '../ui/theme/testIds';
+import { theme } from '../ui/theme/theme';
+import { TVTextInput, type TVTextInputProps } from './TVTextInput';
+
+export type TextInputProps = TVTextInputProps & { hasError?: boolean; errorMessage?: string };
+
+const ErrorLine = ({ message }: { message: string }) => (
+  <Text testID={GENERIC_ERROR_TEST_ID.ERROR_MESSAGE} style={styles.error}>
+    {message.toUpperCase()}
+  </Text>
+);
+
+/** A text field with what is wrong with its value below it. */
+export const TextInput = ({ hasError, errorMessage, ...props }: TextInputProps) => (
+  <>
+    <TVTextInput testID={GENERIC_TEST_ID.TEST_ID} {...props} />
+    {hasError && errorMessage ? <ErrorLine message={errorMessage} /> : null}
+  </>
+);
+
+type MessageProps = {
+  containerStyles?: StyleProp<ViewStyle>;
+  error?: boolean;
+  errorMessage?: string;
+};
+
+/** What is wrong with a whole form; it takes its room also while all is well. */
+export const TextInputErrorMessage = ({ containerStyles, error, errorMessage }: MessageProps) => (
+  <View style={[styles.message, containerStyles]}>
+    {error && errorMessage ? <ErrorLine message={errorMessage} /> : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  error: {
+    ...Styles.TEXT_SHADOW,
+    paddingTop: Styles.PADDING_SMALLER,
+    color: theme.ERROR_COLOR,
+    fontFamily: theme.SECONDARY_FONT,
+    fontSize: Styles.FONT_SIZE_SMALLEST,
+    fontWeight: 'bold',
+  },
+  message: {
+    width: Styles.DEVICE_WIDTH,
+    marginBottom: Styles.GUTTER_SMALLER,
+    alignItems: 'center',
+  },
+});

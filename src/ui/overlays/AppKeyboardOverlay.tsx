@@ -1,0 +1,38 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isBottomKeyboard } from '../../app/services/appUtils/values';
+import { FocusContainer } from '../../focus/FocusContainer';
+import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
+import { CustomKeyboard } from '../../keyboard/CustomKeyboard';
+import { shouldUseNativeKeyboard, useKeyboardOverlay } from '../../keyboard/contexts';
+import { Styles } from '../theme/styles';
+
+/** Holds the keyboard above all else, and out of sight while it is closed. */
+function KeyboardFrame() {
+  const { isKeyboardOverlayOpen, payloadData } = useKeyboardOverlay();
+  const isAtBottom = isBottomKeyboard(payloadData?.overlayType);
+  const style = useMemo(
+    () => [styles.frame, isAtBottom && styles.bottom, !isKeyboardOverlayOpen && styles.closed],
+    [isAtBottom, isKeyboardOverlayOpen],
+  );
+  return (
+    <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary webStyles={style}>
+      <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
+        <CustomKeyboard />
+      </View>
+    </FocusContainer>
+  );
+}
+
+export const AppKeyboardOverlay = () => (shouldUseNativeKeyboard ? null : <KeyboardFrame />);
+
+const styles = StyleSheet.create({
+  frame: {
+    ...StyleSheet.absoluteFill,
+    zIndex: Styles.KEYBOARD_Z_INDEX,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  bottom: { justifyContent: 'flex-end' },
+  closed: { maxHeight: 0, marginTop: -Styles.DEVICE_HEIGHT },
+});
