@@ -41,6 +41,7 @@ export function buildStyles(looks: CardLooks) {
       flex: 1,
       justifyContent: 'space-evenly',
       maxHeight: imageHeight,
+      overflow: 'hidden',
       paddingHorizontal: Styles.GUTTER_SMALL,
       paddingVertical: Styles.GUTTER_SMALL / 2,
     },
