@@ -94,7 +94,7 @@ export function SidebarWrapper({
         />
       )}
       {!Platform.isWebBased && stackName !== STACK_NAMES.Account && <HiddenFocus />}
-      <FocusGuide autoFocus isEnabledForAndroid={!isRTL}>
+      <FocusGuide autoFocus isEnabledForAndroid={!isRTL} style={styles.focusGuide}>
         <View
           {...outerTrap}
           trapFocusUp

@@ -36,6 +36,7 @@ export const styles = StyleSheet.create({
     overflow: 'hidden',
     zIndex: LAYER + 1,
   },
+  focusGuide: { zIndex: LAYER + 1 },
   sidebarWrapperExpanded: { width: SIDEBAR_EXPANDED },
   overlay: {
     position: 'absolute',
