@@ -11,7 +11,7 @@ import { contentSagas } from './sagas';
 
 /** What the back end was asked, and what it says next, by the beginning of the path. */
 let requests: { method: string; path: string; query: Record<string, string>; body: unknown }[];
-let answers: Record<string, { status?: number; body: object }>;
+let answers: Record<string, { status?: number; body: object; after?: Promise<void> }>;
 let store: AppStore;
 
 const BASE = 'http://tv.test/api/v2';
@@ -35,7 +35,8 @@ async function backEnd(url: string, options: RequestInit = {}): Promise<Response
   });
   const known = Object.keys(answers).find((start) => path.startsWith(start));
   if (!known) throw new Error('The network is down');
-  const { status = 200, body } = answers[known] ?? { body: {} };
+  const { status = 200, body, after } = answers[known] ?? { body: {} };
+  await after;
   return new Response(JSON.stringify(body), {
     status,
     headers: { 'content-type': 'application/json' },
@@ -101,6 +102,30 @@ it('asks a section with its defaults, then its next page, then the next page of 
     { bpp: '5', rpp: '5', ...switches, lastSeen: 's1' },
     { rpp: '15', lastSeen: 'a1', premiereEventContentDisplay: 'SHOW' },
   ]);
+});
+
+it.each([
+  ['the section', {}, { buckets: [row('C', [3], 'c1')], paging: paging('s2') }, 200],
+  ['a row', { bucketId: 'B' }, row('B', [4], 'b2'), 200],
+  ['a row, refused,', { bucketId: 'B' }, {}, 503],
+])('forgets a further page of %s that was emptied meanwhile', async (_, request, body, status) => {
+  const first = { buckets: [row('A', [1], 'a1'), row('B', [2], 'b1')], paging: paging('s1') };
+  answers['/v4/content/home'] = { body: first };
+  store.dispatch(ContentActions.fetchContentRequest({ section: 'home' }));
+  await settled(() => expect(content().sections.home?.bucketIds).toEqual(['A', 'B']));
+
+  let answerLate = () => {};
+  const after = new Promise<void>((resolve) => {
+    answerLate = resolve;
+  });
+  answers['/v4/content/home'] = { body, status, after };
+  store.dispatch(ContentActions.fetchContentNextPageRequest({ section: 'home', ...request }));
+  await settled(() => expect(requests).toHaveLength(2));
+  store.dispatch(ContentActions.emptySection({ section: 'home' }));
+  const emptied = content();
+  answerLate();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(content()).toBe(emptied);
 });
 
 it.each([

@@ -100,12 +100,24 @@ export function completeSectionRequest(
   };
 }
 
+/** Whether what a further page goes behind was emptied meanwhile: it would become the first one. */
+function isLeftOver(
+  { section, bucketId }: SectionRequest,
+  before: ContentState,
+  now: ContentState,
+): boolean {
+  if (bucketId) return !now.buckets[bucketId];
+  const hasPages = (state: ContentState) => Boolean(state.sections[section]?.paging.lastSeen);
+  return hasPages(before) && !hasPages(now);
+}
+
 function* fetchSectionPage(payload: SectionRequest, isNextPage: boolean, handler: string) {
+  const state: ContentState = yield select(ContentSelectors.getState);
   try {
     const { section } = payload;
-    const state: ContentState = yield select(ContentSelectors.getState);
     const { request, paginatedBucketId } = completeSectionRequest(payload, state, isNextPage);
     const answer: object = yield call(ContentApi.getSection, request);
+    if (isNextPage && isLeftOver(payload, state, yield select(ContentSelectors.getState))) return;
     const success: SectionAnswer =
       paginatedBucketId && isBucketResponse(answer)
         ? {
@@ -124,6 +136,7 @@ function* fetchSectionPage(payload: SectionRequest, isNextPage: boolean, handler
     yield put(ContentActions.fetchContentSuccess(success));
   } catch (error) {
     logFailure(handler, error);
+    if (isNextPage && isLeftOver(payload, state, yield select(ContentSelectors.getState))) return;
     yield put(
       ContentActions.fetchContentFailure({
         ...failureFields(error),
