@@ -27,7 +27,7 @@ export function Heroes() {
     <NavigationContext.Provider value={screen}>
       <ScreenContainerContext.Provider value={besideSidebar}>
         <View testID="heroes">
-          <HeroSlider heroes={heroes} section="home" focusKey="HEROES-home" forceFocus />
+          <HeroSlider heroes={heroes} section="home" focusKey="HEROES-home" />
         </View>
       </ScreenContainerContext.Provider>
     </NavigationContext.Provider>

@@ -9,10 +9,11 @@ import { FocusKeys } from '../../../focus/focusKeys';
 import { useIsRTL } from '../../../i18n/RTLContext';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { AnimatedView } from '../../../ui/theme/animation/AnimatedViews';
+import { Color } from '../../../ui/theme/Color';
 import { HERO_SLIDE_ID } from '../../../ui/theme/testIds';
 import { theme } from '../../../ui/theme/theme';
 import { HeroActions } from './HeroActions';
-import { HeroBackground } from './HeroBackground';
+import { getPictureHeight, HeroBackground } from './HeroBackground';
 import { HeroDetails } from './HeroDetails';
 import { HeroSlide } from './HeroSlide';
 import { HeroDisplayMode, HorizontalAlignment, IS_ANIMATED_ACTIVE } from './heroConstants';
@@ -69,6 +70,10 @@ type Props = {
   shouldRenderHeroActions?: boolean;
   children?: ReactNode;
 };
+
+/** The upper half of the picture stays clear; its foot runs out into the page. */
+const SHADE_LOCATIONS = [0.5, 0.8, 1];
+const SHADE_OPACITIES = [0, 0.5, 1];
 
 const NO_BUTTONS: HeroCta[] = [];
 
@@ -234,8 +239,15 @@ export const Hero = memo(function Hero(props: Props) {
         heroLinearGradient={
           !hideImage && (
             <LinearGradient
-              colors={props.linearGradient ?? theme.HERO_GRADIENT}
-              style={styles.bottomShade}
+              colors={
+                props.linearGradient ??
+                Color.gradientFrom(props.backgroundColor || theme.BACKGROUND_COLOR, SHADE_OPACITIES)
+              }
+              locations={SHADE_LOCATIONS}
+              style={[
+                styles.shade,
+                { width: visibleWidth, height: getPictureHeight(visibleWidth, section) + 1 },
+              ]}
             />
           )
         }

@@ -53,6 +53,10 @@ type Props = {
   onHeroImageLoadEnd?: () => void;
 };
 
+/** On a page the whole picture is in sight, and its foot lies behind the first row. */
+export const getPictureHeight = (visibleWidth: number, section?: string) =>
+  section ? Math.ceil((visibleWidth * 9) / 16) : Styles.DEVICE_HEIGHT;
+
 /** The picture behind a hero, running out into the page at its edges. */
 export const HeroBackground = memo(function HeroBackground({
   activeHeroBackground,
@@ -72,7 +76,7 @@ export const HeroBackground = memo(function HeroBackground({
   const source = isBesideSidebar
     ? getSourceImage(imageUrl, visibleWidth, 'AUTO', format)
     : getSourceImage(imageUrl, Styles.DEVICE_WIDTH, Styles.DEVICE_HEIGHT, format);
-  const height = section ? Math.ceil((visibleWidth * 9) / 16) : Styles.DEVICE_HEIGHT;
+  const height = getPictureHeight(visibleWidth, section);
   return (
     <View style={[styles.spacer, { flexDirection: 'row' }]}>
       <FadingPicture

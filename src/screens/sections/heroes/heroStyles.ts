@@ -161,7 +161,7 @@ export const styles = StyleSheet.create({
     width: Styles.DEVICE_WIDTH,
     height: Styles.DEVICE_HEIGHT,
   },
-  bottomShade: { position: 'absolute', start: 0, end: 0, bottom: 0, height: '30%' },
+  shade: { position: 'absolute', top: 0, start: 0 },
   spacer: { position: 'absolute', top: 0, start: 0, backgroundColor: theme.BACKGROUND_COLOR },
 });
 
