@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Styles.GUTTER_SMALL,
-    paddingTop: Styles.GUTTER_SMALL,
+    paddingTop: Styles.GUTTER_MEDIUM,
   },
   time: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE_SMALL },
   track: {

@@ -66,7 +66,7 @@ export function LiveNowSidebar(props: Props) {
     <View style={[styles.screen, { backgroundColor: getBackground(SHADE) }]}>
       <LinearGradient
         {...getLinearGradientParameters(isRTL)}
-        colors={[getBackground(0.94), getBackground(0)]}
+        colors={[getBackground(1), getBackground(0)]}
         style={styles.panel}
       >
         <View style={styles.title}>
@@ -126,6 +126,7 @@ const styles = StyleSheet.create({
     paddingTop: Styles.GUTTER_LARGE,
     paddingBottom: GUTTER,
     marginBottom: GUTTER,
+    paddingStart: GUTTER,
   },
   list: { width: '100%', height: DEVICE_HEIGHT * 0.8, overflow: 'hidden' },
   cards: { paddingTop: GUTTER, paddingStart: GUTTER },

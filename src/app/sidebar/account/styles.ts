@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+import { em } from '../../../ui/theme/em';
+import { Styles } from '../../../ui/theme/styles';
+
+export const accountStyles = StyleSheet.create({
+  email: { paddingHorizontal: Styles.GUTTER_BIG, marginBottom: Styles.GUTTER },
+  menu: { flex: 1, overflow: 'hidden' },
+  bottom: { alignItems: 'center', paddingTop: Styles.GUTTER },
+  button: { minWidth: em(10), height: Styles.BUTTON_HEIGHT, borderRadius: 15 },
+  version: { opacity: 0.5, marginBottom: Styles.GUTTER },
+});
