@@ -3,8 +3,8 @@ import { openTelevision, type Television } from './harness';
 
 type Page = { __device: Record<string, Record<string, () => string[]>> };
 
-/** What a part of the page has noted since it was last asked. */
-const take = (tv: Television, part: string, name: string) =>
+/** What a part of the page has noted. */
+const notesOf = (tv: Television, part: string, name: string) =>
   tv.page.evaluate(
     ([part, name]) => (globalThis as unknown as Page).__device[part]?.[name]?.() ?? [],
     [part, name] as const,
@@ -31,11 +31,11 @@ describe.each(['androidtv', 'web'] as const)('focus in the %s build', (build) =>
     const tv = await openRows();
     const steps = { ArrowRight: '0-1', ArrowDown: '1-1', ArrowUp: '0-1', ArrowLeft: '0-0' };
     let before = '0-0';
-    await take(tv, 'focusPage', 'takeDrawn');
+    await notesOf(tv, 'focusPage', 'takeDrawn');
     for (const [key, after] of Object.entries(steps)) {
       await tv.press(key);
       expect(await tv.focused()).toBe(after);
-      expect((await take(tv, 'focusPage', 'takeDrawn')).sort()).toEqual([before, after].sort());
+      expect((await notesOf(tv, 'focusPage', 'takeDrawn')).sort()).toEqual([before, after].sort());
       before = after;
     }
     await tv.press(...Array(25).fill('ArrowRight'));
@@ -74,6 +74,26 @@ describe.each(['androidtv', 'web'] as const)('focus in the %s build', (build) =>
     await tv.hasFocus('preferred');
   });
 
+  test('lists scroll along, ask for more near their end and are found again', async () => {
+    const tv = await open('FocusLists');
+    await tv.hasFocus('row0-card0-0');
+    await tv.press(...Array(12).fill('ArrowDown'));
+    await tv.hasFocus('row11-card0-0');
+    const card = tv.page.locator('[data-focus-key="row11-card0-0"]');
+    await expect.poll(async () => (await card.boundingBox())?.y).toBeLessThan(1000);
+
+    await tv.press(...Array(14).fill('ArrowRight'));
+    expect(await notesOf(tv, 'focusLists', 'read')).toEqual([]);
+    await tv.press('ArrowRight', 'Enter');
+    const after = ['next of row11', 'press card15'];
+    await expect.poll(() => notesOf(tv, 'focusLists', 'read')).toEqual(after);
+
+    await tv.press(...Array(16).fill('ArrowLeft'));
+    await tv.hasFocus(/^MENU/);
+    await tv.press('ArrowRight');
+    await tv.hasFocus(/^row11-/);
+  });
+
   test('a key that is let go elsewhere presses nothing, then or later', async () => {
     const tv = await open('FocusChanges');
     await tv.hasFocus('opens');
@@ -84,9 +104,9 @@ describe.each(['androidtv', 'web'] as const)('focus in the %s build', (build) =>
     await tv.page.keyboard.up('Enter');
     await tv.press('ArrowDown');
     await tv.page.clock.runFor(2500);
-    await take(tv, 'focusChanges', 'take');
+    await notesOf(tv, 'focusChanges', 'take');
     await tv.press('Enter');
     await tv.page.clock.runFor(100);
-    expect(await take(tv, 'focusChanges', 'take')).toEqual(['press last']);
+    expect(await notesOf(tv, 'focusChanges', 'take')).toEqual(['press last']);
   });
 });
