@@ -2,9 +2,12 @@ import type { ComponentType } from 'react';
 import { LazyComponent } from '../../icons/LazyComponent';
 import { ROUTE_NAMES, STACK_NAMES } from './routeConstants';
 
-/** Wraps a named export as the module a lazy screen is loaded from. */
+/**
+ * A screen that loads when it is first shown. What it needs to know comes from its route's
+ * parameters, which the navigators hand over as they are.
+ */
 const screen = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
-  LazyComponent(async () => ({ default: await load() }));
+  LazyComponent(async () => ({ default: await load() })) as ComponentType<object>;
 
 /**
  * The screens, each loaded when it is first shown. A route without an entry here has no screen, and
