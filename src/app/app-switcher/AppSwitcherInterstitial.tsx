@@ -46,9 +46,13 @@ export function AppSwitcherInterstitial() {
     form.setRealmSelection(realm);
     setIsOtherRealm(!realm);
   };
-  const submit = <Button text="Let's go" onPress={form.handleSubmit} />;
+  const submit = (
+    <View style={styles.row}>
+      <Button text="Let's go" onPress={form.handleSubmit} />
+    </View>
+  );
   return (
-    <FocusContainer focusKey={FocusKeys.APP_SWITCHER} shouldStealFocus>
+    <FocusContainer focusKey={FocusKeys.APP_SWITCHER} shouldStealFocus webStyles={styles.screen}>
       <View style={styles.column}>
         <TextField
           focusKey="PR_NUMBER"
@@ -83,6 +87,7 @@ export function AppSwitcherInterstitial() {
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   column: {
     flex: 1,
     width: Styles.MODAL_WIDTH_WIDE,

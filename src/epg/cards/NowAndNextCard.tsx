@@ -38,6 +38,7 @@ type Props = {
   isLocked?: boolean;
   /** Whether its row is on screen: only then is the programme's picture asked for. */
   isInView?: boolean;
+  /** Rows tell each card its place; this one looks the same anywhere. */
   index?: number;
   isLastCard?: boolean;
 };
