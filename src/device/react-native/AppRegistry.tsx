@@ -3,6 +3,7 @@ import { StyleSheet, AppRegistry as WebAppRegistry, View as WebView } from 'reac
 import { I18nManager } from './I18nManager';
 
 type WebRegistry = {
+  registerComponent(appKey: string, provider: () => ComponentType): string;
   runApplication(appKey: string, parameters: { rootTag: Element; initialProps?: object }): unknown;
   setWrapperComponentProvider(provider: () => ComponentType<{ children: ReactNode }>): void;
 };
@@ -28,7 +29,20 @@ function createRoot(appKey: string) {
   return root;
 }
 
+const registrationListeners = new Set<(appKey: string) => void>();
+
+/** Tells of every app that is registered from now on, also in place of an older one. */
+export function onAppRegistered(listener: (appKey: string) => void) {
+  registrationListeners.add(listener);
+  return () => void registrationListeners.delete(listener);
+}
+
 export const AppRegistry = Object.assign(Object.create(WebAppRegistry), {
+  registerComponent(appKey: string, provider: () => ComponentType) {
+    registry.registerComponent(appKey, provider);
+    for (const listener of [...registrationListeners]) listener(appKey);
+    return appKey;
+  },
   runApplication: (appKey: string, parameters: { rootTag?: Element; initialProps?: object } = {}) =>
     registry.runApplication(appKey, {
       ...parameters,

@@ -1,0 +1,299 @@
+import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { getFocused } from '../react-native/focus';
+import { type RemoteEvent, TVEventHandler } from '../react-native/remote';
+import { ControlButton } from './ControlButton';
+import styles from './controls.module.css';
+import { giveFocus, holdsFocus } from './focus';
+import { useClockFormat } from './format';
+import type { Playback, PlaybackState } from './Playback';
+import { PlugInBand } from './PlugInBand';
+import { RelatedRow } from './RelatedRow';
+import { Scrubber } from './Scrubber';
+import { SEEK_BAR, Timeline } from './Timeline';
+import { TracksMenu } from './TracksMenu';
+import type { NativeVideoProps } from './types';
+
+/** One layer at a time: the bare picture, the controls, the languages, or the row below. */
+type Layer = 'picture' | 'controls' | 'tracks' | 'shelf';
+
+/** Someone who looks through a row is given this many times longer. */
+const SHELF_PATIENCE = 4;
+const DEFAULT_TIMEOUT = 3000;
+
+const PLAY_BUTTON = 'PLAYER_PLAY';
+
+/** Which way a key leads through the stream. */
+const DIRECTIONS: Record<string, 1 | -1 | undefined> = {
+  left: -1,
+  rewind: -1,
+  right: 1,
+  fastForward: 1,
+};
+const MEDIA_KEYS = ['playPause', 'rewind', 'fastForward'];
+
+type ControlsProps = {
+  playback: Playback;
+  state: PlaybackState;
+  player: NativeVideoProps;
+};
+
+const find = (frame: HTMLElement | null, key: string) =>
+  frame?.querySelector(`[data-focus-key="${key}"]`);
+
+/** What the remote does while the player has focus. */
+export function Controls({ playback, state, player }: ControlsProps) {
+  const { source, buttons = {}, translations = {}, metadata = {}, nowPlaying, ...props } = player;
+  const frame = useRef<HTMLDivElement>(null);
+  const shelf = useRef<HTMLDivElement>(null);
+  const lastButton = useRef(PLAY_BUTTON);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [layer, setLayer] = useState<Layer>('picture');
+  const scrubber = useMemo(() => new Scrubber(playback), [playback]);
+  const formatClock = useClockFormat(props.locale, nowPlaying?.dateFormat);
+  const { isPaused, isShown, skipMarker } = state;
+  const { overlayAutoHideTimeout = DEFAULT_TIMEOUT, mediaKeys = true } = props;
+
+  const restartTimer = useCallback(() => {
+    clearTimeout(timer.current);
+    if (layer === 'picture' || layer === 'tracks' || isPaused) return;
+    const patience = layer === 'shelf' ? SHELF_PATIENCE : 1;
+    timer.current = setTimeout(() => setLayer('picture'), overlayAutoHideTimeout * patience);
+  }, [layer, isPaused, overlayAutoHideTimeout]);
+
+  useEffect(() => {
+    restartTimer();
+    return () => clearTimeout(timer.current);
+  }, [restartTimer]);
+
+  useEffect(() => () => scrubber.stop(), [scrubber]);
+
+  // Each item introduces itself.
+  useEffect(() => {
+    if (isShown) setLayer('controls');
+  }, [isShown]);
+
+  const onKey = ({ eventType, eventKeyAction }: RemoteEvent) => {
+    if (eventType === 'focus' && layer === 'controls' && holdsFocus(frame.current)) {
+      lastButton.current = getFocused()?.dataset.focusKey ?? PLAY_BUTTON;
+    }
+    if (eventKeyAction === 1) scrubber.release();
+    // Keys belong to whoever has focus.
+    if (eventKeyAction !== 0 || eventType === 'menu' || !holdsFocus(frame.current)) return;
+    const isMediaKey = MEDIA_KEYS.includes(eventType);
+    if (isMediaKey && !mediaKeys) return;
+    restartTimer();
+    const direction = DIRECTIONS[eventType];
+    const focusKey = getFocused()?.dataset.focusKey;
+
+    if (eventType === 'playPause') playback.setPaused(!isPaused);
+    if (layer === 'picture') {
+      if (eventType === 'select') {
+        // The button takes the press itself.
+        if (focusKey === 'PLAYER_SKIP') return;
+        playback.setPaused(!isPaused);
+      }
+      lastButton.current = direction ? SEEK_BAR : PLAY_BUTTON;
+      if (direction) scrubber.press(direction);
+      setLayer('controls');
+    } else if (direction && (isMediaKey || focusKey === SEEK_BAR)) {
+      scrubber.press(direction);
+    } else if (layer === 'shelf' && eventType === 'up') {
+      setLayer('controls');
+    } else if (layer === 'controls' && eventType === 'down') {
+      const isLastRow = !!getFocused()?.closest('[data-last-row]');
+      if (isLastRow && shelf.current?.querySelector('[data-focused]')) setLayer('shelf');
+    }
+  };
+  const latestOnKey = useRef(onKey);
+  useLayoutEffect(() => {
+    latestOnKey.current = onKey;
+  });
+  const hasSkipButton = !!skipMarker;
+  useLayoutEffect(() => {
+    const { current } = frame;
+    if (layer === 'picture')
+      giveFocus(current, find(current, hasSkipButton ? 'PLAYER_SKIP' : 'PLAYER'));
+    if (layer === 'controls')
+      giveFocus(current, find(current, lastButton.current) ?? find(current, PLAY_BUTTON));
+    if (layer === 'shelf') giveFocus(current, shelf.current);
+  }, [layer, hasSkipButton]);
+
+  useEffect(() => {
+    const listener = TVEventHandler.addListener((event) => latestOnKey.current(event));
+    return () => listener.remove();
+  }, []);
+
+  const step = (direction: 1 | -1) => () => {
+    scrubber.press(direction);
+    scrubber.release();
+  };
+  const closeTracks = useCallback(() => setLayer('controls'), []);
+
+  const plugIn = source.plugins?.bottom;
+  const related = props.relatedVideos?.items ?? [];
+  const hasTracks = state.audioLanguages.length > 1 || state.subtitleLanguages.length > 0;
+  const middle = props.stateMiddleCoreControls ?? 'ACTIVE';
+  const title = metadata.title || nowPlaying?.title;
+  const times = [nowPlaying?.startDate, nowPlaying?.endDate].filter((date) => date !== undefined);
+
+  return (
+    <div ref={frame} className={styles.controls} data-layer={layer} data-trap="up down left right">
+      {layer === 'picture' && (
+        <button
+          type="button"
+          className={styles.picture}
+          data-focused="false"
+          data-focus-key="PLAYER"
+          aria-label={title}
+        />
+      )}
+
+      <div className={styles.panel}>
+        <div className={styles.about}>
+          {metadata.channelLogoUrl && (
+            <img className={styles.logo} src={metadata.channelLogoUrl} alt="" />
+          )}
+          <div>
+            <h1 className={styles.title}>{title}</h1>
+            {times.length === 2 && (
+              <p className={styles.times}>{times.map(formatClock).join(' – ')}</p>
+            )}
+          </div>
+          {player.live && (
+            <span className={styles.live} data-at-edge={state.isAtLiveEdge}>
+              {translations.live}
+            </span>
+          )}
+        </div>
+        <Timeline playback={playback} scrubber={scrubber} formatClock={formatClock} label={title} />
+        <div className={styles.buttons} data-last-row="" data-guide="open">
+          {middle !== 'HIDDEN' && (
+            <>
+              <ControlButton
+                name="PLAY"
+                icon={isPaused ? 'play' : 'pause'}
+                label={
+                  isPaused ? translations.player_play_button : translations.player_pause_button
+                }
+                isDisabled={middle === 'INACTIVE'}
+                onPress={() => playback.setPaused(!isPaused)}
+              />
+              <ControlButton
+                name="REWIND"
+                icon="rewind"
+                label={translations.rewind}
+                isDisabled={middle === 'INACTIVE'}
+                onPress={step(-1)}
+              />
+              <ControlButton
+                name="FORWARD"
+                icon="forward"
+                label={translations.fastForward}
+                isDisabled={middle === 'INACTIVE'}
+                onPress={step(1)}
+              />
+            </>
+          )}
+          {playback.isLive && !state.isAtLiveEdge && (
+            <ControlButton
+              name="GO_LIVE"
+              icon="live"
+              label={translations.goLive}
+              onPress={() => playback.goLive()}
+            />
+          )}
+          <span className={styles.space} />
+          {hasTracks && (
+            <ControlButton
+              name="TRACKS"
+              icon="tracks"
+              label={translations.player_audio_and_subtitles_button}
+              onPress={() => setLayer('tracks')}
+            />
+          )}
+          {buttons.annotations && (
+            <ControlButton
+              name="ANNOTATIONS"
+              icon="annotations"
+              label={translations.annotations}
+              onPress={props.onAnnotationsButtonClick}
+            />
+          )}
+          {buttons.epg && (
+            <ControlButton
+              name="EPG"
+              icon="epg"
+              label={translations.player_epg_button}
+              onPress={props.onEpgIconClick}
+            />
+          )}
+          {buttons.stats && (
+            <ControlButton
+              name="STATS"
+              icon="stats"
+              label={translations.player_stats_button}
+              onPress={props.onStatsIconClick}
+            />
+          )}
+          {buttons.favourite && (
+            <ControlButton
+              name="FAVOURITE"
+              icon="heart"
+              isFilled={props.isFavourite}
+              label={translations.favourite}
+              onPress={props.onFavouriteButtonClick}
+            />
+          )}
+          {buttons.watchlist && (
+            <ControlButton
+              name="WATCHLIST"
+              icon="watchlist"
+              label={translations.watchlist}
+              onPress={props.onWatchlistButtonClick}
+            />
+          )}
+          {related.length > 0 && (
+            <ControlButton
+              name="MORE"
+              icon="more"
+              label={translations.moreVideos}
+              onPress={props.onRelatedVideosIconClicked}
+            />
+          )}
+        </div>
+      </div>
+
+      {skipMarker && (
+        <button
+          type="button"
+          className={styles.skip}
+          data-focused="false"
+          data-focus-key="PLAYER_SKIP"
+          onClick={() => playback.seekTo(skipMarker.stopTime)}
+        >
+          {skipMarker.type === 'SKIP_CREDITS' ? translations.skipCredits : translations.skipIntro}
+        </button>
+      )}
+
+      {layer === 'tracks' && (
+        <TracksMenu
+          playback={playback}
+          state={state}
+          translations={translations}
+          onClose={closeTracks}
+        />
+      )}
+
+      <div ref={shelf} className={styles.shelf}>
+        {isShown && plugIn && <PlugInBand key={source.id} {...plugIn} />}
+        {!plugIn && related.length > 0 && (
+          <RelatedRow
+            title={translations.moreVideos}
+            items={related}
+            onPress={props.onRelatedVideoClicked}
+          />
+        )}
+      </div>
+    </div>
+  );
+}

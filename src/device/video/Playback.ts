@@ -1,0 +1,339 @@
+import Hls, { type ErrorData, ErrorTypes, Events, type LevelDetails } from 'hls.js';
+import { clamp, findSkipMarker, limitRange, type Stretch } from './range';
+import { Subtitles } from './Subtitles';
+import { findLanguage, findPreferred } from './tracks';
+import type { NativeVideoEvents, NativeVideoSource, SkipMarker } from './types';
+import { Waits } from './Waits';
+
+/** What the controls draw again for; the position is read from the picture itself. */
+export type PlaybackState = {
+  isPaused: boolean;
+  /** The first picture of the source is there. */
+  isShown: boolean;
+  audioLanguages: string[];
+  audioIndex: number;
+  subtitleLanguages: string[];
+  /** -1 for none. */
+  subtitleIndex: number;
+  isAtLiveEdge: boolean;
+  skipMarker?: SkipMarker;
+};
+
+const INITIAL: PlaybackState = {
+  isPaused: false,
+  isShown: false,
+  audioLanguages: [],
+  audioIndex: -1,
+  subtitleLanguages: [],
+  subtitleIndex: -1,
+  isAtLiveEdge: false,
+};
+
+/** How long before its end a video is said to be about to end. */
+const END_ZONE = 10;
+/** Closer than this to the newest picture counts as live. */
+const LIVE_ZONE = 15;
+/** A stream that breaks again so soon after a repair is given up. */
+const REPAIR_PAUSE = 10_000;
+
+/** One stream at a time over a video element: loads it, tells of it and moves in it. */
+export class Playback {
+  readonly subtitles: Subtitles;
+  #hls?: Hls;
+  #source?: NativeVideoSource;
+  #startAt?: number;
+  #isPlaced = false;
+  /** Of a live stream: what can be had now, and the clock (in ms) at its second 0. */
+  #liveWindow?: Stretch;
+  #epoch?: number;
+  #isAboutToEnd = false;
+  #hasEnded = false;
+  #hasFailed = false;
+  #repairedAt = 0;
+  #state = INITIAL;
+  readonly #waits: Waits;
+  readonly #listeners = new Set<() => void>();
+  readonly #stopListening = new AbortController();
+
+  /** `events` gives the callbacks of the moment, so that new ones need no new playback. */
+  constructor(
+    readonly video: HTMLVideoElement,
+    readonly events: () => NativeVideoEvents & { onReloadCurrentSource?: () => void },
+  ) {
+    this.subtitles = new Subtitles(video);
+    this.#waits = new Waits(video, {
+      onChange: () => this.events().onBuffer?.(),
+      onReady: () => {
+        this.#change({ isShown: true });
+        this.events().onReadyForDisplay?.();
+      },
+    });
+    const { signal } = this.#stopListening;
+    const listen = (event: string, handler: () => void) =>
+      video.addEventListener(event, handler, { signal });
+    listen('timeupdate', this.#onTime);
+    listen('seeked', this.#onTime);
+    listen('loadedmetadata', this.#goToRange);
+    listen('play', () => this.#onPlay(true));
+    listen('pause', () => this.#onPlay(false));
+    listen('ended', this.#end);
+    listen('error', () => this.#hls || this.#fail());
+  }
+
+  getState = () => this.#state;
+
+  subscribe = (listener: () => void) => {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  };
+
+  #change(change: Partial<PlaybackState>) {
+    this.#state = { ...this.#state, ...change };
+    for (const listener of this.#listeners) listener();
+  }
+
+  /** Starts the source, unless it is the one that plays: then only what is said of it is new. */
+  load(source: NativeVideoSource) {
+    const current = this.#source;
+    this.#source = source;
+    const isSame =
+      current?.id === source.id && current.uri === source.uri && current.session === source.session;
+    if (isSame || !source.uri) return;
+    this.#unload();
+    this.#change(INITIAL);
+    this.#waits.begin();
+    this.#hls = this.#start(source);
+  }
+
+  #unload() {
+    this.#hls?.destroy();
+    this.#hls = undefined;
+    this.#waits.stop();
+    this.#startAt = undefined;
+    this.#isPlaced = false;
+    this.#liveWindow = undefined;
+    this.#epoch = undefined;
+    this.#isAboutToEnd = false;
+    this.#hasEnded = false;
+    this.#hasFailed = false;
+  }
+
+  destroy() {
+    this.#stopListening.abort();
+    this.#unload();
+    this.subtitles.destroy();
+  }
+
+  #start(source: NativeVideoSource) {
+    const hls = new Hls({
+      // The viewer's place is known once the app has heard of the stream: nothing is loaded twice.
+      autoStartLoad: false,
+      testBandwidth: false,
+      startFragPrefetch: true,
+      backBufferLength: 60,
+    });
+    hls.on(Events.MANIFEST_PARSED, () => {
+      const languages = hls.allAudioTracks.map(({ lang }) => lang ?? '');
+      const preferred = findPreferred(languages, source.preferredAudioTracks);
+      const track = hls.allAudioTracks[preferred];
+      if (track) hls.setAudioOption({ lang: track.lang, name: track.name });
+      this.events().onLoad?.();
+      if (hls !== this.#hls) return;
+      hls.startLoad(this.#startAt ?? -1);
+      this.video.play().catch(() => {
+        // A browser may want a key first; the controls then offer to play.
+      });
+    });
+    hls.on(Events.AUDIO_TRACKS_UPDATED, () => this.#readAudio());
+    hls.on(Events.AUDIO_TRACK_SWITCHED, () => this.#readAudio());
+    hls.on(Events.LEVEL_UPDATED, (_event, { details }) => this.#readWindow(details));
+    hls.on(Events.ERROR, (_event, data) => this.#onStreamError(hls, data));
+    hls.on(Events.SUBTITLE_TRACKS_UPDATED, () => {
+      if (source.subtitles?.length) return;
+      this.subtitles.offerStream(hls);
+      this.#chooseFirstSubtitles();
+    });
+    this.subtitles.offerFiles(source.subtitles ?? []);
+    this.#chooseFirstSubtitles();
+    hls.loadSource(source.uri);
+    hls.attachMedia(this.video);
+    return hls;
+  }
+
+  // --- Tracks ---
+
+  #readAudio() {
+    const hls = this.#hls;
+    if (!hls) return;
+    this.#change({
+      audioLanguages: hls.audioTracks.map(({ lang }) => lang ?? ''),
+      audioIndex: hls.audioTrack,
+    });
+  }
+
+  #chooseFirstSubtitles() {
+    const { languages } = this.subtitles;
+    this.#showSubtitles(findLanguage(languages, this.#source?.selectedSubtitleTrack));
+  }
+
+  #showSubtitles(index: number) {
+    this.subtitles.choose(index);
+    this.#change({ subtitleLanguages: this.subtitles.languages, subtitleIndex: index });
+  }
+
+  chooseAudio(index: number) {
+    const language = this.#state.audioLanguages[index];
+    if (!this.#hls || language === undefined || index === this.#state.audioIndex) return;
+    this.#hls.audioTrack = index;
+    this.#change({ audioIndex: index });
+    this.events().onAudioTrackChanged?.({ nativeEvent: { language } });
+    const { items = [] } = this.#source?.tracksPolicy ?? {};
+    const rule =
+      items[
+        findLanguage(
+          items.map(({ audio }) => audio),
+          language,
+        )
+      ];
+    const subtitles = findLanguage(this.#state.subtitleLanguages, rule?.subtitle);
+    if (subtitles >= 0) this.#showSubtitles(subtitles);
+  }
+
+  chooseSubtitles(index: number) {
+    if (index === this.#state.subtitleIndex) return;
+    this.#showSubtitles(index);
+    const language = this.#state.subtitleLanguages[index];
+    this.events().onSubtitleTrackChanged?.({ nativeEvent: language ? { language } : {} });
+  }
+
+  // --- Positions ---
+
+  #readWindow(details: LevelDetails) {
+    const [first] = details.fragments;
+    this.#epoch = first?.programDateTime ? first.programDateTime - first.start * 1000 : undefined;
+    this.#liveWindow = details.live
+      ? { start: details.fragmentStart, end: this.#hls?.liveSyncPosition ?? details.edge }
+      : undefined;
+  }
+
+  /** Where the viewer may go now. */
+  get range(): Stretch | undefined {
+    const { duration } = this.video;
+    const whole = this.#liveWindow ?? { start: 0, end: Number.isFinite(duration) ? duration : 0 };
+    return limitRange(whole, this.#source?.limitedSeekableRange, this.#epoch);
+  }
+
+  get isLive() {
+    return !!this.#liveWindow;
+  }
+
+  /** Milliseconds since the epoch that a position was on air. */
+  toDate = (position: number) =>
+    this.#epoch === undefined ? undefined : this.#epoch + position * 1000;
+
+  /** A programme that is watched from its start begins there, once the stream's clock is known. */
+  #goToRange = () => {
+    const { start, end, seekToStart } = this.#source?.limitedSeekableRange ?? {};
+    if (this.#isPlaced || (!start && !end)) return;
+    this.#isPlaced = true;
+    const { range } = this;
+    if (!range) {
+      this.#hls?.stopLoad();
+      this.video.pause();
+      this.events().onBehindLiveWindowError?.();
+    } else if (seekToStart) this.video.currentTime = range.start;
+  };
+
+  /** Before the stream has begun, says where it is to begin. */
+  seekTo(position: number) {
+    if (this.video.readyState === 0) {
+      this.#startAt = position;
+      return;
+    }
+    this.#hasEnded = false;
+    const { range } = this;
+    this.video.currentTime = range ? clamp(position, range) : position;
+  }
+
+  goLive() {
+    if (this.#liveWindow) this.video.currentTime = this.#liveWindow.end;
+    this.setPaused(false);
+  }
+
+  setPaused(isPaused: boolean) {
+    if (isPaused) this.video.pause();
+    else if (this.#hasFailed) this.events().onReloadCurrentSource?.();
+    else {
+      this.#returnToWindow();
+      this.video.play().catch(() => undefined);
+    }
+  }
+
+  /** What was on air when a long pause began may be gone. */
+  #returnToWindow() {
+    const { range, video } = this;
+    if (this.#liveWindow && range && video.currentTime < range.start) {
+      video.currentTime = range.start;
+    }
+  }
+
+  // --- What the picture tells ---
+
+  #onPlay(isPlaying: boolean) {
+    // The stop at the end is no pause.
+    if (!isPlaying && (this.video.ended || this.#hasEnded)) return;
+    if (isPlaying) this.#hasEnded = false;
+    this.#change({ isPaused: !isPlaying });
+    this.events().onPlaybackRateChange?.({ playbackRate: isPlaying ? 1 : 0 });
+  }
+
+  #onTime = () => {
+    const { currentTime, duration, paused } = this.video;
+    const skipMarker = findSkipMarker(this.#source?.skipMarkers, currentTime);
+    const isAtLiveEdge = currentTime > (this.#liveWindow?.end ?? Infinity) - LIVE_ZONE;
+    const before = this.#state;
+    if (
+      skipMarker?.startTime !== before.skipMarker?.startTime ||
+      isAtLiveEdge !== before.isAtLiveEdge
+    ) {
+      this.#change({ skipMarker, isAtLiveEdge });
+    }
+    if (!this.#liveWindow) this.#watchEnd(duration - currentTime <= END_ZONE);
+    if (paused) return;
+    const currentDate = (this.toDate(currentTime) ?? Date.now()) / 1000;
+    this.events().onProgress?.({ currentTime, currentDate });
+    const limit = this.#source?.limitedSeekableRange?.end;
+    if (limit && this.#epoch !== undefined && currentDate * 1000 >= limit) this.#end();
+  };
+
+  #watchEnd(isAboutToEnd: boolean) {
+    if (isAboutToEnd === this.#isAboutToEnd) return;
+    this.#isAboutToEnd = isAboutToEnd;
+    this.events().onVideoAboutToEnd?.({ isAboutToEnd });
+  }
+
+  #end = () => {
+    if (this.#hasEnded) return;
+    this.#hasEnded = true;
+    this.video.pause();
+    this.events().onEnd?.();
+  };
+
+  #onStreamError(hls: Hls, { fatal, type }: ErrorData) {
+    if (!fatal || hls !== this.#hls) return;
+    const isRepairable =
+      type === ErrorTypes.MEDIA_ERROR && Date.now() - this.#repairedAt > REPAIR_PAUSE;
+    if (!isRepairable) return this.#fail();
+    this.#repairedAt = Date.now();
+    hls.recoverMediaError();
+  }
+
+  #fail() {
+    if (this.#hasFailed) return;
+    this.#hasFailed = true;
+    this.#hls?.stopLoad();
+    this.video.pause();
+    this.#waits.stop();
+    this.events().onError?.();
+  }
+}

@@ -1,0 +1,59 @@
+/** Shorter waits, such as a leap within what is loaded, are not worth telling. */
+const NOTICEABLE = 250;
+
+type WaitEvents = {
+  /** At the start and at the end of each wait. */
+  onChange: () => void;
+  /** Whenever the picture is there again, told waits or not. */
+  onReady: () => void;
+};
+
+/** Tells a viewer's waits from what the video element reports of its buffer. */
+export class Waits {
+  #isWaiting = false;
+  #isTold = false;
+  #timer?: ReturnType<typeof setTimeout>;
+
+  constructor(
+    readonly video: HTMLVideoElement,
+    readonly events: WaitEvents,
+  ) {
+    for (const event of ['waiting', 'seeking']) video.addEventListener(event, this.#pause);
+    for (const event of ['canplay', 'playing', 'seeked'])
+      video.addEventListener(event, this.#check);
+  }
+
+  /** A new stream: its viewer waits from the first moment. */
+  begin() {
+    this.#isWaiting = true;
+    this.#tell();
+  }
+
+  /** The wait is over without a picture. */
+  stop() {
+    clearTimeout(this.#timer);
+    this.#isWaiting = false;
+    if (this.#isTold) this.#tell();
+  }
+
+  #tell() {
+    this.#isTold = !this.#isTold;
+    this.events.onChange();
+  }
+
+  #pause = () => {
+    if (this.#isWaiting || this.video.ended) return;
+    this.#isWaiting = true;
+    this.#timer = setTimeout(() => this.#tell(), NOTICEABLE);
+  };
+
+  #check = () => {
+    const { seeking, readyState, HAVE_FUTURE_DATA, HAVE_CURRENT_DATA, duration, currentTime } =
+      this.video;
+    // At the very end nothing more can come.
+    const needed = duration - currentTime < 1 ? HAVE_CURRENT_DATA : HAVE_FUTURE_DATA;
+    if (!this.#isWaiting || seeking || readyState < needed) return;
+    this.stop();
+    this.events.onReady();
+  };
+}

@@ -1,0 +1,42 @@
+import type { SeekableRange, SkipMarker } from './types';
+
+/** A stretch of the stream, in its own seconds. */
+export type Stretch = { start: number; end: number };
+
+/** Where a moment of the clock (in ms) lies in the stream; `epoch` is the clock at its second 0. */
+const toPosition = (moment: number, epoch: number) => (moment - epoch) / 1000;
+
+/** The part of a stream that the viewer may move in. Nothing when the asked part is gone. */
+export function limitRange(
+  whole: Stretch,
+  limit: SeekableRange = {},
+  epoch?: number,
+): Stretch | undefined {
+  if (epoch === undefined) return whole;
+  const start = limit.start ? Math.max(whole.start, toPosition(limit.start, epoch)) : whole.start;
+  const end = limit.end ? Math.min(whole.end, toPosition(limit.end, epoch)) : whole.end;
+  return end > start ? { start, end } : undefined;
+}
+
+export const clamp = (position: number, { start, end }: Stretch) =>
+  Math.max(start, Math.min(position, end));
+
+export const findSkipMarker = (
+  markers: readonly SkipMarker[] | null | undefined,
+  position: number,
+) => markers?.find(({ startTime, stopTime }) => startTime <= position && position < stopTime);
+
+const MINUTE = 60;
+const HOUR = 3600;
+
+/** "1:05" or "1:02:03", with a minus before a position behind the live picture. */
+export function formatPosition(seconds: number): string {
+  const whole = Math.floor(Math.abs(seconds));
+  const pad = (part: number) => String(part).padStart(2, '0');
+  const minutes = Math.floor((whole % HOUR) / MINUTE);
+  const clock =
+    whole >= HOUR
+      ? `${Math.floor(whole / HOUR)}:${pad(minutes)}:${pad(whole % MINUTE)}`
+      : `${minutes}:${pad(whole % MINUTE)}`;
+  return seconds <= -1 ? `-${clock}` : clock;
+}
