@@ -1,0 +1,81 @@
+import { describe, expect, test } from 'vitest';
+import { openTelevision, type Television } from './harness';
+
+const isShown = (tv: Television, testId: string) =>
+  tv.page.locator(`[data-testid="${testId}"]`).first().isVisible();
+
+const waitFor = (tv: Television, testId: string) =>
+  tv.page.locator(`[data-testid="${testId}"]`).first().waitFor({ timeout: 15_000 });
+
+const texts = (tv: Television) => tv.page.locator('body').innerText();
+
+describe.each(['androidtv', 'web'] as const)('the %s build', (build) => {
+  test('starts as a guest and lands on Home, with something in focus', async () => {
+    const tv = await openTelevision({ build });
+    await waitFor(tv, 'screen-home');
+    await tv.hasFocus(/HERO|VIDEO_LIST-home/);
+
+    const [init, ...others] = await tv.requests('/v1/init');
+    expect(others).toEqual([]);
+    expect(init?.headers).toMatchObject({ realm: 'zop.parvel' });
+    expect(init?.headers.authorization).toBeUndefined();
+    expect(await tv.requests('/v2/user/profile')).toEqual([]);
+    expect(await texts(tv)).not.toContain('__##');
+    expect(tv.errors).toEqual([]);
+  });
+
+  test('tells what is wrong when the service is down, and lets the viewer try again', async () => {
+    const tv = await openTelevision({ build, page: '/device.html' });
+    await tv.demo('answer', { path: '/v1/init', status: 500, times: 0 });
+    await tv.demo('answer', { path: '/content/home', status: 500, times: 0 });
+    await tv.page.goto(`${tv.url}${build === 'web' ? '/web/' : '/'}`);
+    await waitFor(tv, 'error-heading');
+    await tv.hasFocus(/ERROR_BUTTON/);
+    expect(await texts(tv)).not.toContain('__##');
+  });
+
+  test('asks before it closes', async () => {
+    const tv = await openTelevision({ build });
+    await waitFor(tv, 'screen-home');
+    await tv.hasFocus(/HERO|VIDEO_LIST-home/);
+    const before = await tv.focused();
+    await tv.press('Escape');
+    await expect.poll(() => texts(tv)).toContain('Are you sure you want to exit?');
+    await tv.press(build === 'web' ? 'ArrowDown' : 'ArrowRight', 'Enter');
+    await expect.poll(() => texts(tv)).not.toContain('Are you sure you want to exit?');
+    await tv.hasFocus(before ?? '');
+  });
+
+  test('opens a playlist and comes back to its card', async () => {
+    const tv = await openTelevision({ build });
+    await waitFor(tv, 'screen-home');
+    await tv.hasFocus(/HERO|VIDEO_LIST-home/);
+    const goTo = async (row: string) => {
+      for (let press = 0; press < 6; press += 1) {
+        if ((await tv.focused())?.includes(`home-${row}-`)) return;
+        await tv.press('ArrowDown');
+        await tv.page.waitForTimeout(150);
+      }
+    };
+    await goTo('C');
+    await tv.hasFocus(/VIDEO_LIST-home-C-/);
+    const card = (await tv.focused()) ?? '';
+    await tv.press('Enter');
+    await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
+    expect(await isShown(tv, 'screen-playlist')).toBe(true);
+    await tv.press('Escape');
+    await tv.hasFocus(card);
+    const firstPages = (await tv.requests('/v4/content/home')).filter(
+      (request) => !request.query.lastSeen,
+    );
+    expect(firstPages).toHaveLength(1);
+  });
+});
+
+test('an app that is too old leads to the store and nowhere else', async () => {
+  const tv = await openTelevision({ page: '/device.html' });
+  await tv.demo('settings', { appSettings: { ANDROID_TV: { supportedVersion: '99.0.0' } } });
+  await tv.page.goto(`${tv.url}/`);
+  await waitFor(tv, 'screen-upgrade');
+  await expect.poll(() => texts(tv)).toContain('is no longer supported');
+});
