@@ -157,16 +157,14 @@ export function NowAndNextCard({
       <Picture {...picture} isFocused={isFocused} />
       <View style={looks.texts}>
         <View style={looks.now}>
-          <Text style={looks.header} numberOfLines={1}>
-            {nowLabel}
-          </Text>
+          <Text style={looks.header}>{nowLabel}</Text>
           <Text style={looks.title} numberOfLines={canShowNext ? 2 : 4}>
             {nowText}
           </Text>
         </View>
         {canShowNext && nextLabel && nextText ? (
           <View style={looks.next}>
-            <Text style={looks.header} numberOfLines={1}>
+            <Text style={looks.header}>
               {nextLabel} <Text style={looks.time}>{nextTime}</Text>
             </Text>
             <Text style={looks.title} numberOfLines={nextNumberOfLines}>

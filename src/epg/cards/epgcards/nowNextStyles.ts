@@ -1,6 +1,8 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { Styles } from './metrics';
 
+const LINE_HEIGHT = 1.25;
+
 export const getImageDimensions = (width?: number) => {
   const imageWidth = width || Styles.CARD_IMAGE_WIDTH;
   return { imageWidth: Math.floor(imageWidth), imageHeight: Math.floor((imageWidth / 16) * 9) };
@@ -27,6 +29,7 @@ export type CardLooks = {
 export function buildStyles(looks: CardLooks) {
   const { imageHeight, fontSizeMultiplier, focusStyles } = looks;
   const fontSize = Styles.FONT_SIZE_X_SMALLEST * fontSizeMultiplier;
+  const lineHeight = fontSize * LINE_HEIGHT;
   return StyleSheet.create({
     card: {
       flexDirection: 'row',
@@ -47,11 +50,15 @@ export function buildStyles(looks: CardLooks) {
     },
     now: { maxHeight: looks.canShowNext ? imageHeight / 2 : imageHeight },
     next: { maxHeight: imageHeight / 2 },
+    // One line high: where it is too narrow for the whole time, "10:00 PM" reads "10:00".
     header: {
       color: looks.headerColor,
       fontSize,
       fontWeight: 'bold',
-      paddingBottom: Styles.GUTTER_SMALLER,
+      lineHeight,
+      height: lineHeight,
+      overflow: 'hidden',
+      marginBottom: Styles.GUTTER_SMALLER,
     },
     title: { color: looks.textColor, fontSize, overflow: 'hidden' },
     time: {
