@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { type ImageURISource, View } from 'react-native';
 import { Platform } from '../../../core/platform/Platform';
+import { useIsRTL } from '../../../i18n/RTLContext';
 import { ImageBackground } from '../../../ui/components/ImageBackground';
 import { getSourceImage } from '../../../ui/theme/images';
 import { ImageType } from '../../../ui/theme/imageType';
@@ -68,6 +69,7 @@ export const HeroBackground = memo(function HeroBackground({
   backgroundColor,
   onHeroImageLoadEnd,
 }: Props) {
+  const isRTL = useIsRTL();
   const { visibleWidth } = useVisibleContainerWidth();
   const { imageUrl, gradientTop, gradientBottom, gradientLeft, gradientRight } =
     activeHeroBackground ?? {};
@@ -77,6 +79,9 @@ export const HeroBackground = memo(function HeroBackground({
     ? getSourceImage(imageUrl, visibleWidth, 'AUTO', format)
     : getSourceImage(imageUrl, Styles.DEVICE_WIDTH, Styles.DEVICE_HEIGHT, format);
   const height = getPictureHeight(visibleWidth, section);
+  // The texts change sides where the app reads from right to left, and the shade lies under them.
+  const isStartShaded = gradientLeft || alignmentHorizontal === HorizontalAlignment.LEFT;
+  const isEndShaded = gradientRight || alignmentHorizontal === HorizontalAlignment.RIGHT;
   return (
     <View style={[styles.spacer, { flexDirection: 'row' }]}>
       <FadingPicture
@@ -90,8 +95,8 @@ export const HeroBackground = memo(function HeroBackground({
           overlay={overlay}
           top={gradientTop}
           bottom={gradientBottom}
-          left={gradientLeft || alignmentHorizontal === HorizontalAlignment.LEFT}
-          right={gradientRight || alignmentHorizontal === HorizontalAlignment.RIGHT}
+          left={isRTL ? isEndShaded : isStartShaded}
+          right={isRTL ? isStartShaded : isEndShaded}
           hasDeepGradient={hasDeepGradient}
           color={backgroundColor}
           layerStyle={{ width: visibleWidth, height: height + 1 }}

@@ -17,6 +17,9 @@ const GUIDE_INSET = 10;
 const HIDDEN_FOCUS_SIZE = 10;
 const HIDDEN_FOCUS_INSET = 50;
 
+/** Room below a text of few lines; as padding it would show the head of the line that is cut off. */
+const roomBelow = { paddingBottom: 0, marginBottom: Styles.PADDING_SMALL };
+
 const fullHeight = { height: Styles.HERO_FULL_HEIGHT, minHeight: Styles.HERO_FULL_HEIGHT };
 const acrossTop: ViewStyle = { position: 'absolute', top: 0, start: 0 };
 
@@ -69,6 +72,7 @@ export const styles = StyleSheet.create({
     fontFamily: theme.PRIMARY_FONT,
     fontSize: Styles.FONT_SIZE_TITLE,
     textTransform: theme.TEXT_TRANSFORM,
+    ...roomBelow,
     ...Styles.HERO_TEXT_SHADOW,
   },
   titleBesideText: { width: 'auto', flexShrink: 1 },
@@ -80,6 +84,7 @@ export const styles = StyleSheet.create({
     lineHeight:
       (Platform.isWebBased ? Styles.FONT_SIZE : Styles.FONT_SIZE_BIG) *
       Styles.ANDROID_DEFAULT_LINE_HEIGHT,
+    ...roomBelow,
     ...Styles.HERO_TEXT_SHADOW,
   },
   descriptionContainer: { minHeight: Styles.FONT_SIZE * 2 },
@@ -154,13 +159,6 @@ export const styles = StyleSheet.create({
   thumbnailsContainerMarginTop: { marginTop: Styles.GUTTER_XXLARGE },
   focusContainerStyles: { height: Styles.HERO_BODY_HEIGHT, width: '100%' },
 
-  progressiveImage: {
-    position: 'absolute',
-    top: 0,
-    start: 0,
-    width: Styles.DEVICE_WIDTH,
-    height: Styles.DEVICE_HEIGHT,
-  },
   shade: { position: 'absolute', top: 0, start: 0 },
   spacer: { position: 'absolute', top: 0, start: 0, backgroundColor: theme.BACKGROUND_COLOR },
 });
