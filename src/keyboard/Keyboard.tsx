@@ -18,6 +18,9 @@ const FIRST_KEY = `${FocusKeys.CUSTOM_KEYBOARD_PREFIX}1-1`;
 
 const boundaries = allBoundariesExcept(NavigationDirection.DOWN);
 
+/** Some layouts have two blanks where a key is missing. */
+const getKeys = (row: string) => row.split(' ').filter(Boolean);
+
 type Props = {
   currentValue: string;
   inputType?: KeyboardTypeOptions;
@@ -112,11 +115,9 @@ export function Keyboard(props: Props) {
         {currentKeySet.map((row, rowIndex) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
           <View key={rowIndex} style={styles.row}>
-            {row
-              .split(' ')
-              .map((key, index, { length }) =>
-                renderKey(key, `${rowIndex}-${index}`, index === length - 1),
-              )}
+            {getKeys(row).map((key, index, { length }) =>
+              renderKey(key, `${rowIndex}-${index}`, index === length - 1),
+            )}
           </View>
         ))}
       </View>

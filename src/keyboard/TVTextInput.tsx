@@ -161,39 +161,42 @@ export const TVTextInput = memo(function TVTextInput(props: TVTextInputProps) {
   const renderBox = (focused: boolean) => {
     const isLit = focused && !props.disableFocusedStyles;
     return (
-      <FocusIndicator focused={focused} hasBorder={false} disableZoom={props.disableZoom}>
-        <View style={[styles.box, isLit && styles.boxFocused, props.inputContainerStyle]}>
-          {inputIcon ? (
-            <Icon
-              name={focused ? inputIcon.focused : inputIcon.default}
-              width={props.iconSize}
-              style={styles.icon}
-            />
-          ) : (
-            <InternalLabel focused={isLit} label={innerLabel} labelStyle={labelStyle} />
-          )}
-          <Text
-            subheading
-            numberOfLines={props.numberOfLines}
-            ellipsizeMode="tail"
-            accessibilityLabel={secureTextEntry ? shownText : value}
-            style={[
-              styles.value,
-              isLit && styles.valueFocused,
-              !value && styles.placeholder,
-              props.inputStyle,
-            ]}
-          >
-            {shownText}
-          </Text>
-        </View>
+      <FocusIndicator
+        focused={focused}
+        hasBorder={false}
+        disableZoom={props.disableZoom}
+        style={[styles.box, isLit && styles.boxFocused, props.inputContainerStyle]}
+      >
+        {inputIcon ? (
+          <Icon
+            name={focused ? inputIcon.focused : inputIcon.default}
+            width={props.iconSize}
+            style={styles.icon}
+          />
+        ) : (
+          <InternalLabel focused={isLit} label={innerLabel} labelStyle={labelStyle} />
+        )}
+        <Text
+          subheading
+          numberOfLines={props.numberOfLines}
+          ellipsizeMode="tail"
+          accessibilityLabel={secureTextEntry ? shownText : value}
+          style={[
+            styles.value,
+            isLit && styles.valueFocused,
+            !value && styles.placeholder,
+            props.inputStyle,
+          ]}
+        >
+          {shownText}
+        </Text>
       </FocusIndicator>
     );
   };
 
   if (props.isSilent) return <View style={props.containerStyle} testID={props.testID} />;
   return (
-    <View style={props.containerStyle} testID={props.testID}>
+    <View style={[styles.field, props.containerStyle]} testID={props.testID}>
       <ExternalLabel label={label} labelStyle={labelStyle} />
       <FocusableElement
         focusKey={props.focusKey ? `${props.focusKey}-${ownKey}` : ownKey}
@@ -202,6 +205,7 @@ export const TVTextInput = memo(function TVTextInput(props: TVTextInputProps) {
         onFocusChange={props.onFocusChange}
         disabled={props.disabled}
         disableZoom={props.disableZoom}
+        containerStyle={styles.element}
         enableParallax={false}
         accessibilityLabel={props.accessibilityLabel}
         focusableRef={(drawn) => {
@@ -218,6 +222,9 @@ const WHITE_GLASS = 'rgba(255, 255, 255, 0.95)';
 const FAINT = 0.65;
 
 const styles = StyleSheet.create({
+  // What can be focused is as wide as the box, wherever the owner puts it.
+  field: { alignItems: 'flex-start' },
+  element: { maxWidth: '100%' },
   externalLabel: {
     width: '100%',
     marginBottom: Styles.GUTTER,
