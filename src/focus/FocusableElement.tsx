@@ -181,7 +181,7 @@ function NativeElement(props: FocusableElementProps) {
       dataSet={{ ...dataSet, focusKey }}
       onPress={handlePress}
       onLongPress={onLongPress && handleLongPress}
-      onFocus={() => node.current && engine.focusOn(node.current)}
+      onFocus={() => node.current && engine.follow(node.current)}
       onBlur={() => node.current && engine.leave(node.current)}
       tvParallaxProperties={{
         enabled: enableParallax,

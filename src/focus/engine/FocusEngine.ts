@@ -111,7 +111,20 @@ export class FocusEngine {
     this.focusOn(leaf);
   }
 
-  /** Takes note of where focus is now; on devices the system says so. */
+  /**
+   * The system has moved focus. Where it only fled from what is gone, it is led on to what was
+   * asked for, before anyone remembers the place it fled to.
+   */
+  follow(leaf: FocusNode): void {
+    const wanted = this.#isShown(this.focusedNode) ? undefined : this.get(this.#wantedKey ?? '');
+    const view = wanted && this.#enter(wanted)?.view;
+    if (view && view !== leaf.view) {
+      this.#wantedKey = undefined;
+      this.nativeFocus?.(view);
+    } else this.focusOn(leaf);
+  }
+
+  /** Takes note of where focus is now. */
   focusOn(leaf: FocusNode): void {
     this.#hasReturned = true;
     if (leaf === this.focusedNode) return;
