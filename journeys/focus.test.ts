@@ -94,6 +94,21 @@ describe.each(['androidtv', 'web'] as const)('focus in the %s build', (build) =>
     await tv.hasFocus(/^row11-/);
   });
 
+  test('a screen that returns has focus on the card it was on', async () => {
+    const tv = await openTelevision({ build });
+    await tv.hasFocus(/HERO_ACTIONS_PRIMARY/);
+    await tv.press('ArrowDown');
+    await tv.hasFocus(/^VIDEO_LIST-home/);
+    const card = (await tv.focused()) ?? '';
+    await tv.press('ArrowLeft');
+    await tv.hasFocus(/^SIDE_NAV_BAR/);
+    while (!(await tv.focused())?.includes('BROWSE')) await tv.press('ArrowDown');
+    await tv.press('Enter');
+    await tv.hasFocus(/^VIDEO_LIST-browse/);
+    await tv.press('Escape');
+    await tv.hasFocus(card);
+  });
+
   test('a key that is let go elsewhere presses nothing, then or later', async () => {
     const tv = await open('FocusChanges');
     await tv.hasFocus('opens');
