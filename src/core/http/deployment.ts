@@ -89,3 +89,15 @@ export const MATCH_EVENT_BASES: Partial<Record<string, string>> = {
   staging: `${pageOrigin}/match-events-staging`,
   development: `${pageOrigin}/match-events-development`,
 };
+
+/** Where players tell how far a viewer has got. */
+export const HEARTBEAT_URL = `${pageOrigin}/api/heartbeat`;
+
+/** The accounts of the video analytics service; without a key nothing is sent to it. */
+export const VIDEO_ANALYTICS_KEYS = { production: '', others: '' };
+
+/** The scripts of the video analytics service. */
+export const VIDEO_ANALYTICS_SCRIPTS = {
+  shaka: 'https://src.litix.io/shakaplayer/5.10.5/shakaplayer-mux.js',
+  core: 'https://src.litix.io/core/4.30.0/mux.js',
+};

@@ -1,0 +1,235 @@
+import type { HttpResult } from '../../core/http/types';
+import type { Id } from '../../data/content/types';
+
+export enum EBeaconAction {
+  VOD = 2,
+  LIVE = 3,
+}
+
+export enum EBeaconContext {
+  STANDARD = 0,
+  HERO_PREVIEW = 1,
+  BUCKET_PREVIEW = 2,
+}
+
+export const EWatchContextType = {
+  SEASON: 'SEASON',
+  SERIES: 'SERIES',
+  PLAYLIST: 'PLAYLIST',
+  WATCHLIST: 'WATCHLIST',
+} as const;
+export type EWatchContextType = (typeof EWatchContextType)[keyof typeof EWatchContextType];
+
+export const EBeaconErrors = {
+  VIDEO_FORBIDDEN: 'VIDEO_FORBIDDEN',
+  CONFLICT: 'CONFLICT',
+  VIDEO_ERROR: 'VIDEO_ERROR',
+} as const;
+export type EBeaconErrors = (typeof EBeaconErrors)[keyof typeof EBeaconErrors];
+
+export const DEFAULT_BEACON_INTERVAL = 5000;
+export const MIN_BEACON_INTERVAL = 4000;
+
+/** Answers that mean that this viewer may not go on watching. */
+export const REJECT_STATUSES = [401, 403, 409];
+
+export const BEACON_ERRORS = {
+  401: EBeaconErrors.VIDEO_FORBIDDEN,
+  403: EBeaconErrors.VIDEO_FORBIDDEN,
+  409: EBeaconErrors.CONFLICT,
+} as const;
+
+export type BeaconVideo = {
+  type: string;
+  id: Id;
+  /** Whole seconds; not of live videos. */
+  watchProgress?: number;
+  watchlistId?: Id;
+  seasonId?: Id;
+  seriesId?: Id;
+  playlistId?: Id;
+};
+
+export type BeaconPayload = [
+  {
+    video: Id;
+    cid: string;
+    startedAt: number;
+    action: EBeaconAction;
+    ctx: EBeaconContext;
+    progress?: number;
+    watchContext?: { type: EWatchContextType; id: string }[];
+    nature?: 'last';
+  },
+];
+
+type Answer = HttpResult<{ heartbeatInterval?: number }>;
+
+export type BeaconConfig = {
+  url: string;
+  /** Names the playback in place of a new random text. */
+  sessionID?: string;
+  onError: (error: unknown) => void;
+};
+
+type BeaconHttp = { post: (url: string, body: object) => Promise<HttpResult | undefined> };
+
+type BeaconState = {
+  video?: BeaconVideo;
+  action?: EBeaconAction;
+  cid: string;
+  startedAt: number;
+  ctx: EBeaconContext;
+  /** Milliseconds between two heartbeats. */
+  interval: number;
+  lastBeaconSentAt: number;
+  isSendingBeacon: boolean;
+};
+
+const DEFAULT_STATE = {
+  isSendingBeacon: false,
+  lastBeaconSentAt: 0,
+  interval: DEFAULT_BEACON_INTERVAL,
+  ctx: EBeaconContext.STANDARD,
+};
+
+const getRandomString = () => Math.random().toString(36).slice(2);
+
+/** Tells the service what is being watched and how far it has got, for as long as one player lives. */
+export class Beacon {
+  config: BeaconConfig;
+  readonly #http: BeaconHttp;
+  #state: BeaconState = { cid: '', startedAt: 0, ...DEFAULT_STATE };
+  #isStopped = false;
+
+  constructor({ http, ...config }: BeaconConfig & { http: BeaconHttp }) {
+    this.#http = http;
+    this.config = config;
+    this.setSessionID();
+  }
+
+  #merge(change: Partial<BeaconState>) {
+    this.#state = { ...this.#state, ...change };
+  }
+
+  get state(): Readonly<BeaconState> {
+    return this.#state;
+  }
+
+  get newCid() {
+    return `${getRandomString()}-${getRandomString()}`;
+  }
+
+  get isLive() {
+    return this.#state.video && this.#state.video.type === 'LIVE';
+  }
+
+  setSessionID() {
+    this.#merge({ cid: this.config.sessionID || this.newCid, startedAt: Date.now() });
+  }
+
+  set video(video: BeaconVideo) {
+    if (this.#state.lastBeaconSentAt) this.resetState();
+    this.#merge({ video, action: EBeaconAction[video.type as keyof typeof EBeaconAction] });
+  }
+
+  set context(ctx: EBeaconContext) {
+    this.#merge({ ctx });
+  }
+
+  /** Seconds from the start. Each report may send a heartbeat. */
+  set progress(seconds: number) {
+    const { video } = this.#state;
+    if (!video) return;
+    if (!this.isLive) this.#merge({ video: { ...video, watchProgress: Math.floor(seconds) } });
+    this.send();
+  }
+
+  set updateConfig(change: Partial<BeaconConfig>) {
+    this.config = { ...this.config, ...change };
+    if (change.sessionID) this.#merge({ cid: change.sessionID });
+  }
+
+  get payload(): BeaconPayload | null {
+    const { video, cid, startedAt, action, ctx } = this.#state;
+    if (!video?.id || !action) return null;
+    const context = [
+      { type: EWatchContextType.WATCHLIST, id: video.watchlistId },
+      { type: EWatchContextType.SEASON, id: video.seasonId },
+      { type: EWatchContextType.SERIES, id: video.seriesId },
+      { type: EWatchContextType.PLAYLIST, id: video.playlistId },
+    ].flatMap(({ type, id }) => (id ? [{ type, id: String(id) }] : []));
+    return [
+      {
+        video: video.id,
+        cid,
+        startedAt,
+        action,
+        ctx,
+        ...(!this.isLive && { progress: video.watchProgress }),
+        ...(context.length > 0 && { watchContext: context }),
+      },
+    ];
+  }
+
+  get isValidPayload() {
+    const { video, cid, startedAt, action } = this.#state;
+    const isProgressValid = this.isLive || (video?.watchProgress ?? 0) >= 0;
+    return Boolean(video?.id && cid && startedAt && action && isProgressValid);
+  }
+
+  get canSendBeacon() {
+    const { lastBeaconSentAt, interval, isSendingBeacon, video } = this.#state;
+    const isDue = lastBeaconSentAt + interval <= Date.now();
+    return !this.#isStopped && isDue && !isSendingBeacon && !!video;
+  }
+
+  send() {
+    if (!this.canSendBeacon) return;
+    // First, since an invalid payload ends the sending at once.
+    this.#merge({ isSendingBeacon: true });
+    void this.sendImmediate();
+  }
+
+  async sendImmediate(last = false) {
+    const { payload } = this;
+    if (!payload || !this.isValidPayload) return this.handleBeaconError();
+    this.#merge({ lastBeaconSentAt: Date.now() });
+    if (last) payload[0].nature = 'last';
+    try {
+      this.handleBeaconResponse((await this.#http.post(this.config.url, payload)) as Answer);
+    } catch (error) {
+      this.handleBeaconError(error);
+    }
+  }
+
+  /** Without an answer the client gives nothing, which fails here. */
+  handleBeaconResponse({ response, parsedData }: Answer) {
+    this.#merge({ isSendingBeacon: false });
+    if (response.ok) this.handleBeaconIntervalChange(parsedData?.heartbeatInterval);
+  }
+
+  handleBeaconIntervalChange(seconds?: number) {
+    const interval = seconds ? seconds * 1000 : this.#state.interval;
+    if (interval >= MIN_BEACON_INTERVAL) this.#merge({ interval });
+  }
+
+  handleBeaconError(error?: unknown) {
+    this.#merge({ isSendingBeacon: false });
+    if (error) this.config.onError(error);
+  }
+
+  /** Keeps the video and the name of the playback. */
+  resetState() {
+    this.#merge(DEFAULT_STATE);
+  }
+
+  start() {
+    this.#isStopped = false;
+  }
+
+  stop(last = false) {
+    if (last) void this.sendImmediate(true);
+    this.#isStopped = true;
+  }
+}
