@@ -12,7 +12,7 @@ function Fields() {
   const [query, setQuery] = useState('');
   return (
     <FocusContainer>
-      <View style={styles.fields}>
+      <View trapFocusUp trapFocusDown style={styles.fields}>
         <TextField
           focusKey="SECRET"
           innerLabel="PIN"

@@ -114,11 +114,13 @@ export function Keyboard(props: Props) {
       <View>
         {currentKeySet.map((row, rowIndex) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
-          <View key={rowIndex} style={styles.row}>
-            {getKeys(row).map((key, index, { length }) =>
-              renderKey(key, `${rowIndex}-${index}`, index === length - 1),
-            )}
-          </View>
+          <FocusContainer key={rowIndex} saveLastFocusedChild={false}>
+            <View trapFocusLeft trapFocusRight style={styles.row}>
+              {getKeys(row).map((key, index, { length }) =>
+                renderKey(key, `${rowIndex}-${index}`, index === length - 1),
+              )}
+            </View>
+          </FocusContainer>
         ))}
       </View>
     </FocusContainer>
