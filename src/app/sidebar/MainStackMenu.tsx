@@ -57,9 +57,11 @@ export function MainStackMenu({
     [setNode],
   );
 
+  const activeIndex = items.findIndex((item) => isTabActive(item, routeName, routeParams));
   return (
     <TabList
       data={items}
+      restingIndex={isExpanded ? undefined : activeIndex}
       renderItem={(getFocusHandler) =>
         ({ item, index }) => {
           const isFirstTab = !isSecondaryMenu && index === 0;

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ReactElement, useCallback, useEffect, useRef, useState } from 'react';
 import { FlatList } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
 import { FLATLIST_THROTTLE, handleScrollToIndexFailed } from '../../focus/listHelpers';
@@ -14,18 +14,26 @@ type Props<Item> = {
   renderItem: (
     getFocusHandler: (index: number) => FocusHandler,
   ) => (entry: { item: Item; index: number }) => ReactElement;
+  /** The tab to keep in sight while nobody moves through the list. */
+  restingIndex?: number;
 };
 
 /** The tabs of a sidebar; a long list moves along with the focus. */
-export function TabList<Item>({ data, renderItem }: Props<Item>) {
+export function TabList<Item>({ data, renderItem, restingIndex = -1 }: Props<Item>) {
   const list = useRef<FlatList<Item>>(null);
   const timeoutIds = useRef<ReturnType<typeof setTimeout>[]>([]);
   useEffect(() => () => timeoutIds.current.splice(0).forEach(clearTimeout), []);
 
-  const [getFocusHandler] = useState(() => (index: number) => (isFocused: boolean) => {
-    if (!isFocused || Platform.isTVOS) return;
+  const scrollTo = useCallback((index: number) => {
+    if (Platform.isTVOS) return;
     list.current?.scrollToIndex({ index, viewPosition: POSITION, animated: true });
+  }, []);
+  const [getFocusHandler] = useState(() => (index: number) => (isFocused: boolean) => {
+    if (isFocused) scrollTo(index);
   });
+  useEffect(() => {
+    if (restingIndex >= 0) scrollTo(restingIndex);
+  }, [restingIndex, scrollTo]);
 
   return (
     <FlatList
