@@ -16,6 +16,9 @@ const QUIET_IN_MS = 120;
 /** Scrolls closer together than this are a held key: easing each anew would never arrive. */
 const SCROLL_PAUSE_IN_MS = 250;
 
+/** Kept free for each row that is still to be drawn, so that the column can scroll to its place. */
+const TYPICAL_ROW_HEIGHT = Styles.CARD_HEIGHT + Styles.GUTTER_XLARGE;
+
 export type RowColumnHandle = {
   /** Brings the row that took focus to a part of the view's height. */
   scrollToRow: (index: number, viewPosition: number) => void;
@@ -131,6 +134,7 @@ export function RowColumn<Row>(props: Props<Row>) {
           </View>
         );
       })}
+      <View style={{ height: Math.max(0, rows.length - drawn.to) * TYPICAL_ROW_HEIGHT }} />
       {footer}
     </ScrollView>
   );

@@ -2,7 +2,6 @@ import { memo, useCallback, useContext, useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useStore } from '../../../app/hooks/useStore';
 import { isEqual } from '../../../app/services/appUtils/values';
-import { Platform } from '../../../core/platform/Platform';
 import { BucketType, type HorizontalAlignment } from '../../../data/content/enums';
 import {
   hasBucketImage,
@@ -129,7 +128,6 @@ export const Bucket = memo(function Bucket(props: Props) {
 
   const containerStyle = [
     styles.container,
-    !Platform.isWebBased && styles.deviceContainer,
     isShownAsFeatured && styles.featuredContainer,
     hasSidebar && styles.besideSidebar,
     props.containerStyles,
@@ -187,9 +185,8 @@ export const Bucket = memo(function Bucket(props: Props) {
 const styles = StyleSheet.create({
   featured: { marginVertical: Styles.PADDING_SMALLER },
   container: { marginTop: Styles.GUTTER_BIG },
-  deviceContainer: { paddingStart: Styles.GUTTER_BIG },
   featuredContainer: { paddingTop: Styles.PADDING, paddingBottom: Styles.PADDING_SMALLER },
-  besideSidebar: { maxWidth: Styles.DEVICE_WIDTH - Styles.SIDEBAR_COLLAPSED - 1 },
+  besideSidebar: { maxWidth: Styles.DEVICE_WIDTH - Styles.SIDEBAR_COLLAPSED },
   background: { position: 'absolute', top: 0, bottom: 0, left: 0 },
   picture: { width: '100%', height: '100%' },
   gradient: { height: '100%' },

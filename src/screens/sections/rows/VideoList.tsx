@@ -12,7 +12,6 @@ import { displayGeoblocked } from '../../../epg/data/epgSectionUtils';
 import { navigateToLiveChannel } from '../../../epg/data/epgTimeUtils';
 import { FlatListWebCompatible, type FocusListProps } from '../../../focus/FlatListWebCompatible';
 import { FocusKeys } from '../../../focus/focusKeys';
-import { useIsRTL } from '../../../i18n/RTLContext';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import type { AdConfig } from '../../../playback/session/playbackFlow';
 import { getStore } from '../../../store';
@@ -118,7 +117,6 @@ export const VideoList = memo(function VideoList(props: Props) {
   const { items, bucketId, section, title, scheduleSubSectionLabel, onCardPress } = props;
   const { isPosterBucket, isNowNextBucket = false, isInView = true, isMetadataHidden } = props;
   const { translate } = useTranslate();
-  const isRTL = useIsRTL();
   const [cardProps] = useState(() => getBaseVideoCardProps(isPosterBucket));
   const fetchNext = useNextPage(props);
 
@@ -188,7 +186,7 @@ export const VideoList = memo(function VideoList(props: Props) {
       ) : null}
       {title && !props.isFeaturedBucket && !props.isInlineBucket ? (
         <Text
-          style={[styles.title, isRTL && styles.rightToLeftTitle]}
+          style={styles.title}
           accessibilityLabel={`${AccessibilityLabels.BUCKET_NAME} ${title}`}
         >
           {title}
@@ -218,14 +216,18 @@ export const VideoList = memo(function VideoList(props: Props) {
         footerFillOffset={props.footerFillOffset}
         listTitle={title}
         extraData={isNowNextBucket ? isInView : undefined}
-        style={props.flatListWidth ? { width: props.flatListWidth } : undefined}
-        contentContainerStyle={
-          props.contentOffset ? { paddingStart: props.contentOffset } : undefined
-        }
+        style={[styles.list, props.flatListWidth ? { width: props.flatListWidth } : undefined]}
+        contentContainerStyle={{ paddingStart: props.contentOffset ?? CARDS_START }}
       />
     </View>
   );
 });
+
+/** The page's margin lies inside the list, so that a card in focus is not cut off at its edge. */
+const MARGIN = Platform.isWebBased ? 0 : Styles.GUTTER_BIG;
+const TITLE_START = MARGIN + Styles.GUTTER;
+/** The cards begin where their title does: they have a margin of their own, the list a border. */
+const CARDS_START = TITLE_START - Styles.GUTTER_SMALL - 1;
 
 const styles = StyleSheet.create({
   subSection: {
@@ -233,7 +235,7 @@ const styles = StyleSheet.create({
     fontSize: Styles.FONT_SIZE_BIGGER,
     fontWeight: 'bold',
     textTransform: theme.TEXT_TRANSFORM,
-    paddingStart: Styles.GUTTER,
+    paddingStart: TITLE_START,
     paddingTop: Styles.GUTTER_LARGE,
     paddingBottom: Styles.GUTTER_BIG,
   },
@@ -243,9 +245,9 @@ const styles = StyleSheet.create({
     fontFamily: theme.SECONDARY_FONT,
     fontSize: Styles.FONT_SIZE_BIG,
     textTransform: theme.TEXT_TRANSFORM,
-    paddingStart: Styles.GUTTER,
+    paddingStart: TITLE_START,
   },
-  rightToLeftTitle: { paddingStart: Styles.GUTTER_SMALL },
+  list: { maxWidth: '100%', marginEnd: 0 },
   wrapper: { flexDirection: 'row', alignItems: 'center' },
   featuredWrapper: { paddingBottom: Styles.FEATURED_BUCKET_PADDING_BOTTOM },
   nowNextWrapper: { paddingEnd: Styles.GUTTER },
