@@ -160,7 +160,7 @@ const fullScreenStyles = StyleSheet.create({
 const BAND_HEIGHT = DEVICE_HEIGHT / 2.5;
 
 const bottomStyles = StyleSheet.create({
-  container: { width: DEVICE_WIDTH, maxHeight: BAND_HEIGHT },
+  container: { width: DEVICE_WIDTH, height: BAND_HEIGHT },
   gradient,
-  keyArea: { ...keyArea, maxHeight: BAND_HEIGHT },
+  keyArea,
 });
