@@ -110,6 +110,8 @@ export const Hero = memo(function Hero(props: Props) {
   const { fixedWidthDetails = true, shouldRenderHeroActions = true, hideImage } = props;
   const { title, background, alignmentHorizontal, alignmentVertical, textAlignment } = activeHero;
   const { rightSideText } = props;
+  // Kept while another screen is in front: under a new key the buttons would forget who had focus.
+  const [screenKey] = useState(() => getScreenKeyForRedirect(getActiveSceneId()));
   const isRTL = useIsRTL();
   const { visibleWidth } = useVisibleContainerWidth();
   const video = useHeroVideoBackground(background?.animatedBackground);
@@ -209,7 +211,7 @@ export const Hero = memo(function Hero(props: Props) {
         heroActions={
           hasDetails && (
             <FocusContainer
-              focusKey={`${FocusKeys.HERO_ACTION_WRAPPER}-${getScreenKeyForRedirect(getActiveSceneId())}`}
+              focusKey={`${FocusKeys.HERO_ACTION_WRAPPER}-${screenKey}`}
               isFocusBoundary={isCarousel}
               focusBoundaryDirections={getFocusBoundaries(slides)}
               skipTTSOnBoundary

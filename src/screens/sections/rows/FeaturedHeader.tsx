@@ -4,6 +4,7 @@ import { HorizontalAlignment } from '../../../data/content/enums';
 import { Text } from '../../../ui/components/Text';
 import { Styles } from '../../../ui/theme/styles';
 import { theme } from '../../../ui/theme/theme';
+import { CARDS_START, TITLE_START } from './rowMargins';
 
 const CHILD_ALIGNMENT: Record<HorizontalAlignment, ViewStyle['alignItems']> = {
   LEFT: 'flex-start',
@@ -46,7 +47,7 @@ export function FeaturedHeader({ isInline, title, description, textAlignment }: 
   ];
   return (
     <View style={isInline ? styles.inlineBox : styles.box}>
-      <View style={isInline ? I18nManager.isRTL && styles.inlineRightToLeft : aboveStyle}>
+      <View style={!isInline && aboveStyle}>
         <Text
           numberOfLines={2}
           style={[styles.title, isInline && styles.inlineTitle, width, alignment]}
@@ -70,11 +71,14 @@ const [DESCRIPTION_SIZE, INLINE_DESCRIPTION_SIZE] = Platform.isWebBased
 
 const styles = StyleSheet.create({
   box: { flex: 1, flexDirection: 'row' },
-  inlineBox: { width: Styles.FEATURED_HEADER_CARD, marginEnd: Styles.GUTTER_BIG },
+  inlineBox: {
+    width: Styles.FEATURED_HEADER_CARD,
+    marginStart: TITLE_START - CARDS_START,
+    marginEnd: Styles.GUTTER_BIG,
+  },
   above: { flex: 1 },
-  paddingStart: { paddingStart: Styles.GUTTER },
+  paddingStart: { paddingStart: TITLE_START },
   paddingEnd: { paddingEnd: Styles.GUTTER },
-  inlineRightToLeft: { paddingStart: Styles.GUTTER_MEDIUM },
   halfWide: { maxWidth: '50%' },
   title: {
     color: theme.TITLE_COLOR,

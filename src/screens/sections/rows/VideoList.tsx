@@ -25,6 +25,7 @@ import { Styles } from '../../../ui/theme/styles';
 import { theme } from '../../../ui/theme/theme';
 import { requestRowPage } from './pageThrottle';
 import { getCardKind } from './rowItems';
+import { CARDS_START, TITLE_START } from './rowMargins';
 
 const RESULT_PER_PAGE = 15;
 
@@ -222,12 +223,6 @@ export const VideoList = memo(function VideoList(props: Props) {
     </View>
   );
 });
-
-/** The page's margin lies inside the list, so that a card in focus is not cut off at its edge. */
-const MARGIN = Platform.isWebBased ? 0 : Styles.GUTTER_BIG;
-const TITLE_START = MARGIN + Styles.GUTTER;
-/** The cards begin where their title does: they have a margin of their own, the list a border. */
-const CARDS_START = TITLE_START - Styles.GUTTER_SMALL - 1;
 
 const styles = StyleSheet.create({
   subSection: {
