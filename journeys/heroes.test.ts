@@ -32,4 +32,13 @@ describe.each(['androidtv', 'web'] as const)('heroes in the %s build', (build) =
     }
     expect(tv.errors).toEqual([]);
   });
+
+  test('back leads to the button that opened the page', async () => {
+    const tv = await openTelevision({ build });
+    await tv.hasFocus(/PRIMARY/);
+    await tv.press('ArrowRight', 'Enter');
+    await tv.hasFocus(/^PLAYLIST/);
+    await tv.press('Escape');
+    await tv.hasFocus(/SECONDARY/);
+  });
 });
