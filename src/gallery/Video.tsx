@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppRegistry, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { $realm } from '../core/realm';
 import { NativeVideo } from '../device/video/NativeVideo';
 import type { NativeVideoProps, NativeVideoSource } from '../device/video/types';
 import builtInTranslations from '../i18n/builtInTranslations.json';
 import { $translation } from '../i18n/translationService';
 import { getPlayerLabels } from '../playback/native-player/playerLabels';
+import { Styles } from '../ui/theme/styles';
 import { theme } from '../ui/theme/theme';
 
 $translation.applyFallback(builtInTranslations);
@@ -26,14 +28,23 @@ async function fetchFilm(isLive: boolean): Promise<Film> {
   const item = await fetchJson(`/api/v2/${path}?includePlaybackDetails=URL`);
   const { hls, skipMarkers } = await fetchJson(item.playerUrlCallback);
   const [stream] = [hls].flat();
-  const season = await fetchJson('/api/v4/playlist/300');
+  const { followingVods } = await fetchJson('/api/v4/vod/1206/adjacent?size=8');
   return {
     item,
-    related: season.videos ?? season.contentList ?? [],
+    related: followingVods,
     source: {
       id: String(item.id),
       uri: stream.url,
       live: isLive,
+      plugins: isLive
+        ? {
+            bottom: {
+              name: BAND,
+              height: 300,
+              initialProps: { componentId: BAND, type: 'bottom' },
+            },
+          }
+        : {},
       selectedSubtitleTrack: 'en',
       preferredAudioTracks: ['en_US'],
       subtitles: stream.subtitles?.map(({ language, url }: Record<string, string>) => ({
@@ -49,6 +60,20 @@ async function fetchFilm(isLive: boolean): Promise<Film> {
     },
   };
 }
+
+const BAND = 'GALLERY_BAND';
+
+/** Stands for the part of the app that live channels have at the bottom of the player. */
+const Band = () => (
+  <View style={styles.band}>
+    {['One', 'Two', 'Three'].map((name) => (
+      <Pressable key={name} style={styles.channel} dataSet={{ focusKey: `BAND-${name}` }}>
+        <Text style={styles.channelName}>{name}</Text>
+      </Pressable>
+    ))}
+  </View>
+);
+AppRegistry.registerComponent(BAND, () => Band);
 
 const EVENTS = [
   'onLoad',
@@ -93,14 +118,26 @@ export function Video() {
     relatedVideos: { items: film.related, headIndex: 0 },
     translations: getPlayerLabels(false),
     colorProgressBar: theme.PRIMARY_COLOR,
+    labelFontName: $realm.data.theme.fonts.primaryName,
   };
   return (
-    <View style={styles.screen} dataSet={{ events: events.join('\n') }} testID="video-page">
-      <NativeVideo {...player} />
-    </View>
+    <Modal>
+      <View style={styles.screen} dataSet={{ events: events.join('\n') }} testID="video-page">
+        <NativeVideo {...player} />
+      </View>
+    </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { position: 'fixed' as 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
+  screen: { flex: 1 },
+  band: { flexDirection: 'row', padding: Styles.GUTTER_BIGGER },
+  channel: {
+    width: Styles.CARD_WIDTH,
+    marginEnd: Styles.GUTTER,
+    justifyContent: 'center',
+    alignItems: 'center',
+    backgroundColor: theme.DARK_GREY_COLOR,
+  },
+  channelName: { color: theme.TEXT_COLOR, fontSize: Styles.FONT_SIZE_BIG },
 });

@@ -5,6 +5,7 @@ import { ControlButton } from './ControlButton';
 import styles from './controls.module.css';
 import { giveFocus, holdsFocus } from './focus';
 import { useClockFormat } from './format';
+import { Icon } from './Icon';
 import type { Playback, PlaybackState } from './Playback';
 import { PlugInBand } from './PlugInBand';
 import { RelatedRow } from './RelatedRow';
@@ -44,6 +45,7 @@ const find = (frame: HTMLElement | null, key: string) =>
 export function Controls({ playback, state, player }: ControlsProps) {
   const { source, buttons = {}, translations = {}, metadata = {}, nowPlaying, ...props } = player;
   const frame = useRef<HTMLDivElement>(null);
+  const panel = useRef<HTMLDivElement>(null);
   const shelf = useRef<HTMLDivElement>(null);
   const lastButton = useRef(PLAY_BUTTON);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -73,7 +75,7 @@ export function Controls({ playback, state, player }: ControlsProps) {
   }, [isShown]);
 
   const onKey = ({ eventType, eventKeyAction }: RemoteEvent) => {
-    if (eventType === 'focus' && layer === 'controls' && holdsFocus(frame.current)) {
+    if (eventType === 'focus' && holdsFocus(panel.current)) {
       lastButton.current = getFocused()?.dataset.focusKey ?? PLAY_BUTTON;
     }
     if (eventKeyAction === 1) scrubber.release();
@@ -148,7 +150,7 @@ export function Controls({ playback, state, player }: ControlsProps) {
         />
       )}
 
-      <div className={styles.panel}>
+      <div ref={panel} className={styles.panel}>
         <div className={styles.about}>
           {metadata.channelLogoUrl && (
             <img className={styles.logo} src={metadata.channelLogoUrl} alt="" />
@@ -261,6 +263,9 @@ export function Controls({ playback, state, player }: ControlsProps) {
             />
           )}
         </div>
+        <span className={styles.hint}>
+          <Icon name="down" />
+        </span>
       </div>
 
       {skipMarker && (

@@ -35,7 +35,7 @@ export function Timeline({ playback, scrubber, formatClock, label }: TimelinePro
       const behind = now - range.end;
       rest.current.textContent = playback.isLive
         ? formatPosition(playback.getState().isAtLiveEdge ? 0 : behind)
-        : formatPosition(length);
+        : formatPosition(Math.round(length));
       rest.current.hidden = playback.isLive && playback.getState().isAtLiveEdge;
     };
     scrubber.onMove = write;

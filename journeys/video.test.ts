@@ -1,0 +1,101 @@
+import { expect, it } from 'vitest';
+import { openTelevision, type Television } from './harness.ts';
+
+const openPlayer = (search = '') => openTelevision({ page: `/gallery.html?show=Video${search}` });
+
+/** What the player has told so far. */
+const heard = async ({ page }: Television) =>
+  ((await page.getByTestId('video-page').getAttribute('data-events')) ?? '').split('\n');
+
+const position = ({ page }: Television) =>
+  page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+
+const isPaused = ({ page }: Television) =>
+  page.locator('video').evaluate((video: HTMLVideoElement) => video.paused);
+
+const label = (tv: Television) =>
+  tv.page.locator('[data-focused="true"]').getAttribute('aria-label');
+
+it('starts with its controls, leaves the picture alone and comes back with any key', async () => {
+  const tv = await openPlayer();
+  await tv.hasFocus('PLAYER_PLAY');
+  expect(await heard(tv)).toEqual([
+    'onBuffer',
+    'onLoad',
+    'onPlaybackRateChange {"playbackRate":1}',
+    'onBuffer',
+    'onReadyForDisplay',
+  ]);
+  await tv.hasFocus('PLAYER');
+  await tv.press('Enter');
+  await tv.hasFocus('PLAYER_PLAY');
+  expect([await isPaused(tv), await label(tv)]).toEqual([true, 'Play']);
+  await tv.press('Enter');
+  await expect.poll(() => isPaused(tv)).toBe(false);
+  expect((await heard(tv)).slice(-2)).toEqual([
+    'onPlaybackRateChange {"playbackRate":0}',
+    'onPlaybackRateChange {"playbackRate":1}',
+  ]);
+});
+
+it('leaps over the intro, and steps by arrows with one leap of the picture for several presses', async () => {
+  const tv = await openPlayer();
+  await tv.hasFocus('PLAYER_SKIP');
+  await tv.press('Enter');
+  await expect.poll(() => position(tv)).toBeGreaterThanOrEqual(15);
+  await tv.hasFocus('PLAYER');
+  const leaps = async () =>
+    (await heard(tv)).filter((event) => event === 'onReadyForDisplay').length;
+  const before = await leaps();
+  await tv.press('ArrowRight');
+  await tv.hasFocus('PLAYER_SEEK_BAR');
+  await tv.press('ArrowRight', 'ArrowRight');
+  await expect.poll(() => position(tv)).toBeGreaterThanOrEqual(45);
+  await expect.poll(leaps).toBe(before + 1);
+  expect(await position(tv)).toBeLessThan(50);
+});
+
+it('offers the languages of sound and subtitles', async () => {
+  const tv = await openPlayer();
+  const subtitles = tv.page.getByTestId('subtitles');
+  await expect
+    .poll(() => subtitles.textContent(), { timeout: 10_000 })
+    .toBe('The lamp was lit at dusk, as it had been for two hundred years.');
+  await tv.press('ArrowDown');
+  await tv.hasFocus('PLAYER_PLAY');
+  await tv.press('ArrowRight', 'ArrowRight', 'ArrowRight', 'Enter');
+  await tv.hasFocus('PLAYER_AUDIO-0');
+  await tv.press('ArrowDown', 'Enter', 'ArrowRight');
+  await tv.hasFocus('PLAYER_SUBTITLES-0');
+  await tv.press('ArrowDown', 'Enter', 'ArrowUp', 'ArrowUp', 'Enter', 'Escape');
+  await tv.hasFocus('PLAYER_TRACKS');
+  expect((await heard(tv)).slice(-3)).toEqual([
+    'onAudioTrackChanged {"nativeEvent":{"language":"fr"}}',
+    'onSubtitleTrackChanged {"nativeEvent":{"language":"fr"}}',
+    'onSubtitleTrackChanged {"nativeEvent":{}}',
+  ]);
+});
+
+it('goes back in a live channel and to what is on now, and shows the part of the app below it', async () => {
+  const tv = await openPlayer('&item=channel');
+  await tv.hasFocus('PLAYER_PLAY');
+  const live = await position(tv);
+  await tv.press('ArrowRight', 'Enter', 'Enter', 'Enter');
+  await expect.poll(() => position(tv)).toBeLessThan(live - 20);
+  await tv.page.locator('[data-focus-key="PLAYER_GO_LIVE"]').waitFor();
+  await tv.press('ArrowRight', 'ArrowRight');
+  await tv.hasFocus('PLAYER_GO_LIVE');
+  await tv.press('Enter');
+  await expect.poll(() => position(tv)).toBeGreaterThan(live);
+  await tv.press('ArrowDown');
+  await tv.hasFocus('BAND-One');
+  await tv.press('ArrowRight', 'ArrowUp');
+  await tv.hasFocus(/^PLAYER_/);
+});
+
+it('tells once that a stream is broken', async () => {
+  const tv = await openTelevision({ page: '/demo/requests' });
+  await tv.demo('answer', { path: '/media/harbour-lights/main.m3u8', status: 404, times: 0 });
+  await tv.page.goto(`${tv.url}/gallery.html?show=Video`);
+  await expect.poll(() => heard(tv)).toEqual(['onBuffer', 'onBuffer', 'onError']);
+});
