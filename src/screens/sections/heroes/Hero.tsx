@@ -247,7 +247,7 @@ export const Hero = memo(function Hero(props: Props) {
               }
               locations={SHADE_LOCATIONS}
               style={[
-                styles.shade,
+                styles.layer,
                 { width: visibleWidth, height: getPictureHeight(visibleWidth, section) + 1 },
               ]}
             />

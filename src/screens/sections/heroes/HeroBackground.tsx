@@ -33,7 +33,7 @@ function FadingPicture({
         key={picture.id}
         source={picture.source}
         {...size}
-        containerStyle={styles.spacer}
+        containerStyle={styles.layer}
         onLoadEnd={isNewest ? onLoadEnd : undefined}
         testID={isNewest ? HERO_SLIDE_ID.IMAGE : undefined}
       />

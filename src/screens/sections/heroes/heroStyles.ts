@@ -159,7 +159,7 @@ export const styles = StyleSheet.create({
   thumbnailsContainerMarginTop: { marginTop: Styles.GUTTER_XXLARGE },
   focusContainerStyles: { height: Styles.HERO_BODY_HEIGHT, width: '100%' },
 
-  shade: { position: 'absolute', top: 0, start: 0 },
+  layer: { position: 'absolute', top: 0, start: 0 },
   spacer: { position: 'absolute', top: 0, start: 0, backgroundColor: theme.BACKGROUND_COLOR },
 });
 
