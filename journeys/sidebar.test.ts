@@ -1,0 +1,81 @@
+import { describe, expect, test } from 'vitest';
+import { openTelevision, type Television } from './harness';
+
+const menu = (tv: Television) => tv.page.getByTestId('sidebar-menu');
+
+const widthOf = async (tv: Television) => (await menu(tv).boundingBox())?.width ?? 0;
+
+async function goToTab(tv: Television, title: string) {
+  for (let press = 0; press < 9; press += 1) {
+    if ((await tv.focused())?.endsWith(title)) return;
+    await tv.press('ArrowDown');
+  }
+  await tv.hasFocus(new RegExp(`${title}$`));
+}
+
+async function openSidebar(build: 'androidtv' | 'web') {
+  const tv = await openTelevision({ build });
+  await tv.hasFocus(/HERO/);
+  const folded = await widthOf(tv);
+  const place = (await tv.focused()) ?? '';
+  await tv.press('ArrowLeft');
+  await tv.hasFocus('SIDE_NAV_BAR-HOME-HOME');
+  await expect.poll(() => widthOf(tv)).toBeGreaterThan(folded * 2);
+  return { tv, folded, place };
+}
+
+describe.each(['androidtv', 'web'] as const)('the sidebar of the %s build', (build) => {
+  test('opens under the focus, keeps it in and leads back to where the viewer was', async () => {
+    const { tv, folded, place } = await openSidebar(build);
+    await tv.press('ArrowUp', 'ArrowLeft');
+    await tv.hasFocus('SIDE_NAV_BAR-HOME-HOME');
+    await tv.press('ArrowDown', 'ArrowRight');
+    await tv.hasFocus(place);
+    await expect.poll(() => widthOf(tv)).toBe(folded);
+  });
+
+  test('opens sections, and asks for each once', async () => {
+    const { tv, folded } = await openSidebar(build);
+    for (const [title, screen] of [
+      ['DOCS', 'screen-docs'],
+      ['KIDS & FAMILY', 'screen-kids & family'],
+      ['DOCS', 'screen-docs'],
+    ] as const) {
+      if (!(await tv.focused())?.startsWith('SIDE_NAV_BAR')) {
+        await tv.press('ArrowLeft');
+        await tv.hasFocus(/^SIDE_NAV_BAR/);
+        await tv.press('ArrowUp', 'ArrowUp', 'ArrowUp', 'ArrowUp', 'ArrowUp');
+      }
+      await goToTab(tv, title);
+      await tv.press('Enter');
+      await tv.page.getByTestId(screen).waitFor();
+      await tv.hasFocus(/HERO|VIDEO_LIST/);
+      await expect.poll(() => widthOf(tv)).toBe(folded);
+    }
+    expect(await tv.requests('/content/docs')).toHaveLength(1);
+  });
+
+  test('shows what is live, keeps up with it and takes the focus back', async () => {
+    const { tv } = await openSidebar(build);
+    const label = () =>
+      menu(tv)
+        .getByText(/^Live Now \(\d+\)$/)
+        .innerText();
+    const count = Number(/\d+/.exec(await label())?.[0]);
+    const channel = 'zop.parvel_prod_events_not_live';
+    await tv.demo('publish', { channel, message: { id: 2001, live: false } });
+    await expect.poll(label).toBe(`Live Now (${count - 1})`);
+
+    for (const wayOut of ['ArrowLeft', 'Escape']) {
+      await goToTab(tv, 'LIVE NOW');
+      await tv.press('Enter');
+      await tv.hasFocus(/VIDEO_CARD-\d+$/);
+      const first = (await tv.focused()) ?? '';
+      await tv.press('ArrowDown');
+      await expect.poll(tv.focused).not.toBe(first);
+      await tv.press(wayOut);
+      await tv.hasFocus('SIDE_NAV_BAR-HOME-HOME');
+    }
+    expect(await tv.page.getByTestId('screen-home').isVisible()).toBe(true);
+  });
+});
