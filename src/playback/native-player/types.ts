@@ -20,7 +20,7 @@ export type OverlayType = (typeof OVERLAY_TYPE)[keyof typeof OVERLAY_TYPE];
 /** What the player's screen knows of the item, the viewer and the place it was started from. */
 export type PlayerFacts = {
   data: PlayerItem;
-  sessionId: string;
+  sessionId: Id;
   adConfig?: AdConfig;
   /** The guide's channel of a live item. */
   channel?: { channelId?: Id; programmes?: EPGProgrammeItem[] };
@@ -57,7 +57,7 @@ export type PlayerHandlers = {
   onBuffer: () => void;
   onReadyForDisplay: () => void;
   onPlayPause: (playbackRate: number) => void;
-  reloadVideoSession: (sessionId: string) => void;
+  reloadVideoSession: (sessionId: Id) => void;
   fetchUpNext: (videoId: Id) => void;
   activateNextOverlay: () => void;
   deactivateNextOverlay: () => void;

@@ -5,7 +5,7 @@ import { createAction } from '../../../data/core/createAction';
 export type AdjacentVods = { precedingVods?: ContentItem[]; followingVods?: ContentItem[] };
 
 export type UpNextRequest = {
-  sessionId?: string;
+  sessionId?: Id;
   videoId: Id;
   playlistId?: Id;
   watchlistId?: Id;
@@ -22,7 +22,7 @@ export const UpNextActionTypes = {
 
 export const UpNextActions = {
   fetchRequest: (payload: UpNextRequest) => createAction(UpNextActionTypes.FETCH_REQUEST, payload),
-  fetchSuccess: (payload: AdjacentVods & { sessionId?: string }) =>
+  fetchSuccess: (payload: AdjacentVods & { sessionId?: Id }) =>
     createAction(UpNextActionTypes.FETCH_SUCCESS, payload),
   fetchFailure: (payload: UpNextRequest) => createAction(UpNextActionTypes.FETCH_FAILURE, payload),
   empty: () => createAction(UpNextActionTypes.EMPTY),

@@ -1,3 +1,4 @@
+import type { Id } from '../../../data/content/types';
 import { createAction } from '../../../data/core/createAction';
 import type {
   CurrentVideo,
@@ -41,7 +42,7 @@ export const VideoActions = {
     createAction(Types.CREATE_VIDEO_SESSION_FAILURE, payload),
   updateVideoSessionRequest: (payload: VideoSessionRequest) =>
     createAction(Types.UPDATE_VIDEO_SESSION_REQUEST, payload),
-  updateVideoSessionSuccess: (payload: Partial<VideoSessionAnswer> & { sessionId: string }) =>
+  updateVideoSessionSuccess: (payload: Partial<VideoSessionAnswer> & { sessionId: Id }) =>
     createAction(Types.UPDATE_VIDEO_SESSION_SUCCESS, payload),
   reloadVideoSessionRequest: (payload: VideoSessionReload) =>
     createAction(Types.RELOAD_VIDEO_SESSION_REQUEST, payload),
@@ -68,7 +69,7 @@ export const LiveAnnotationActionTypes = {
 
 /** Announced for whoever shows annotations of a live stream; the session itself keeps none. */
 export const LiveAnnotationActions = {
-  fetchRequest: (payload: NonNullable<StreamInfo['annotations']> & { sessionId: string }) =>
+  fetchRequest: (payload: NonNullable<StreamInfo['annotations']> & { sessionId: Id }) =>
     createAction(LiveAnnotationActionTypes.FETCH_REQUEST, payload),
   fetchSuccess: (payload: object) => createAction(LiveAnnotationActionTypes.FETCH_SUCCESS, payload),
   fetchFailure: (payload: object) => createAction(LiveAnnotationActionTypes.FETCH_FAILURE, payload),

@@ -43,7 +43,7 @@ export type Chapter = {
 
 /** What a session takes from its request as it is. */
 type PassedThrough = {
-  sessionId: string;
+  sessionId: Id;
   seasonId?: Id;
   playlistId?: Id;
   adConfig?: Record<string, unknown>;
@@ -71,15 +71,15 @@ export type VideoSessionAnswer = PassedThrough & {
 };
 
 /** `error` is one of the session's own error codes, or what was thrown. */
-export type VideoSessionFailure = { sessionId: string; error: unknown };
+export type VideoSessionFailure = { sessionId: Id; error: unknown };
 
 export type VideoSessionReload = PlaybackDetails & {
-  sessionId: string;
+  sessionId: Id;
   shouldUpdateSource?: boolean;
 };
 
 export type VideoSessionReloaded = {
-  sessionId: string;
+  sessionId: Id;
   video: SessionVideo;
   /** Left out when the stream in use is to go on. */
   streamInfo?: StreamInfo;
