@@ -269,10 +269,10 @@ export class Playback {
     }
   }
 
-  /** What was on air when a long pause began may be gone. */
+  /** What was on air when a long pause began may be gone; what has ended begins anew. */
   #returnToWindow() {
     const { range, video } = this;
-    if (this.#liveWindow && range && video.currentTime < range.start) {
+    if (range && (this.#hasEnded || video.currentTime < range.start)) {
       video.currentTime = range.start;
     }
   }
@@ -280,10 +280,10 @@ export class Playback {
   // --- What the picture tells ---
 
   #onPlay(isPlaying: boolean) {
-    // The stop at the end is no pause.
-    if (!isPlaying && (this.video.ended || this.#hasEnded)) return;
-    if (isPlaying) this.#hasEnded = false;
     this.#change({ isPaused: !isPlaying });
+    if (isPlaying) this.#hasEnded = false;
+    // The stop at the end is no pause of the viewer's.
+    else if (this.video.ended || this.#hasEnded) return;
     this.events().onPlaybackRateChange?.({ playbackRate: isPlaying ? 1 : 0 });
   }
 
