@@ -11,9 +11,6 @@ import type { useSectionDataHook } from './useSectionDataHook';
 
 const { bucketPerPage, displayGeoblocked } = DEFAULT_SECTION_LOAD_PROPS;
 
-/** The keys come first, more rows after them. */
-const QUIET_IN_MS = 150;
-
 /** Asks for more rows before the viewer reaches the last one. Gives what to tell of each move. */
 export function useNextRows(
   section: string,
@@ -49,14 +46,8 @@ export function useNextRows(
     if (lastRequested.current !== lastSeen) loadMore();
   });
 
-  const latest = useRef(loadMore);
-  latest.current = loadMore;
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
   return (index: number) => {
     focused.current = index;
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => latest.current(), QUIET_IN_MS);
+    loadMore();
   };
 }
