@@ -61,6 +61,7 @@ it('offers the languages of sound and subtitles', async () => {
   await expect
     .poll(() => subtitles.textContent(), { timeout: 10_000 })
     .toBe('The lamp was lit at dusk, as it had been for two hundred years.');
+  await tv.hasFocus(/^PLAYER(_SKIP)?$/);
   await tv.press('ArrowDown');
   await tv.hasFocus('PLAYER_PLAY');
   await tv.press('ArrowRight', 'ArrowRight', 'ArrowRight', 'Enter');

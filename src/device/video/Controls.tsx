@@ -33,6 +33,8 @@ const DIRECTIONS: Record<string, 1 | -1 | undefined> = {
 const MEDIA_KEYS = ['playPause', 'rewind', 'fastForward'];
 
 type ControlsProps = {
+  /** Off, they can neither be seen nor focused. */
+  isOn: boolean;
   playback: Playback;
   state: PlaybackState;
   player: NativeVideoProps;
@@ -42,14 +44,15 @@ const find = (frame: HTMLElement | null, key: string) =>
   frame?.querySelector(`[data-focus-key="${key}"]`);
 
 /** What the remote does while the player has focus. */
-export function Controls({ playback, state, player }: ControlsProps) {
+export function Controls({ isOn, playback, state, player }: ControlsProps) {
   const { source, buttons = {}, translations = {}, metadata = {}, nowPlaying, ...props } = player;
   const frame = useRef<HTMLDivElement>(null);
   const panel = useRef<HTMLDivElement>(null);
   const shelf = useRef<HTMLDivElement>(null);
   const lastButton = useRef(PLAY_BUTTON);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [layer, setLayer] = useState<Layer>('picture');
+  const [chosenLayer, setLayer] = useState<Layer>('picture');
+  const layer = isOn ? chosenLayer : 'off';
   const scrubber = useMemo(() => new Scrubber(playback), [playback]);
   const formatClock = useClockFormat(props.locale, nowPlaying?.dateFormat);
   const { isPaused, isShown, skipMarker } = state;
@@ -57,7 +60,7 @@ export function Controls({ playback, state, player }: ControlsProps) {
 
   const restartTimer = useCallback(() => {
     clearTimeout(timer.current);
-    if (layer === 'picture' || layer === 'tracks' || isPaused) return;
+    if ((layer !== 'controls' && layer !== 'shelf') || isPaused) return;
     const patience = layer === 'shelf' ? SHELF_PATIENCE : 1;
     timer.current = setTimeout(() => setLayer('picture'), overlayAutoHideTimeout * patience);
   }, [layer, isPaused, overlayAutoHideTimeout]);
@@ -69,10 +72,10 @@ export function Controls({ playback, state, player }: ControlsProps) {
 
   useEffect(() => () => scrubber.stop(), [scrubber]);
 
-  // Each item introduces itself.
+  // Each item introduces itself, and who comes back from a menu finds the button that led there.
   useEffect(() => {
-    if (isShown) setLayer('controls');
-  }, [isShown]);
+    if (isShown || !isOn) setLayer('controls');
+  }, [isShown, isOn]);
 
   const onKey = ({ eventType, eventKeyAction }: RemoteEvent) => {
     if (eventType === 'focus' && holdsFocus(panel.current)) {
@@ -80,7 +83,7 @@ export function Controls({ playback, state, player }: ControlsProps) {
     }
     if (eventKeyAction === 1) scrubber.release();
     // Keys belong to whoever has focus.
-    if (eventKeyAction !== 0 || eventType === 'menu' || !holdsFocus(frame.current)) return;
+    if (!isOn || eventKeyAction !== 0 || eventType === 'menu' || !holdsFocus(frame.current)) return;
     const isMediaKey = MEDIA_KEYS.includes(eventType);
     if (isMediaKey && !mediaKeys) return;
     restartTimer();
@@ -140,7 +143,7 @@ export function Controls({ playback, state, player }: ControlsProps) {
 
   return (
     <div ref={frame} className={styles.controls} data-layer={layer} data-trap="up down left right">
-      {layer === 'picture' && (
+      {isOn && (
         <button
           type="button"
           className={styles.picture}
@@ -229,7 +232,7 @@ export function Controls({ playback, state, player }: ControlsProps) {
               onPress={props.onEpgIconClick}
             />
           )}
-          {buttons.stats && (
+          {buttons.stats && props.hasStats && (
             <ControlButton
               name="STATS"
               icon="stats"
@@ -268,7 +271,7 @@ export function Controls({ playback, state, player }: ControlsProps) {
         </span>
       </div>
 
-      {skipMarker && (
+      {isOn && skipMarker && (
         <button
           type="button"
           className={styles.skip}

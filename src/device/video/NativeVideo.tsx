@@ -60,7 +60,7 @@ function Surface({ playback, player, areControlsOn }: SurfaceProps) {
       )}
       {source.metadata && state.isShown && <Logo {...source.metadata} />}
       <SubtitleLines playback={playback} padding={subtitleHorizontalPadding} />
-      {areControlsOn && <Controls playback={playback} state={state} player={player} />}
+      <Controls isOn={areControlsOn} playback={playback} state={state} player={player} />
     </>
   );
 }

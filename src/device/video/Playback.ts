@@ -36,6 +36,9 @@ const LIVE_ZONE = 15;
 /** A stream that breaks again so soon after a repair is given up. */
 const REPAIR_PAUSE = 10_000;
 
+/** The viewer's last choice holds as long as the app goes on wishing for what it was made against. */
+let lastSubtitles: { wished?: string; chosen?: string } | undefined;
+
 /** One stream at a time over a video element: loads it, tells of it and moves in it. */
 export class Playback {
   readonly subtitles: Subtitles;
@@ -172,8 +175,10 @@ export class Playback {
   }
 
   #chooseFirstSubtitles() {
-    const { languages } = this.subtitles;
-    this.#showSubtitles(findLanguage(languages, this.#source?.selectedSubtitleTrack));
+    const { selectedSubtitleTrack: wished, shouldSaveSubtitleSelection } = this.#source ?? {};
+    const isKept = shouldSaveSubtitleSelection && lastSubtitles?.wished === wished;
+    const language = isKept ? lastSubtitles?.chosen : wished;
+    this.#showSubtitles(findLanguage(this.subtitles.languages, language));
   }
 
   #showSubtitles(index: number) {
@@ -203,6 +208,7 @@ export class Playback {
     if (index === this.#state.subtitleIndex) return;
     this.#showSubtitles(index);
     const language = this.#state.subtitleLanguages[index];
+    lastSubtitles = { wished: this.#source?.selectedSubtitleTrack, chosen: language };
     this.events().onSubtitleTrackChanged?.({ nativeEvent: language ? { language } : {} });
   }
 

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { BackHandler } from 'react-native';
+import { requestFocus } from '../react-native/focus';
 import styles from './controls.module.css';
-import { giveFocus } from './focus';
 import { Icon } from './Icon';
 import type { Playback, PlaybackState } from './Playback';
 import { nameOfLanguage } from './tracks';
@@ -48,7 +48,8 @@ export function TracksMenu({ playback, state, translations, onClose }: TracksMen
   const menu = useRef<HTMLDivElement>(null);
 
   useLayoutEffect(() => {
-    giveFocus(menu.current, menu.current?.querySelector('[aria-pressed="true"]') ?? menu.current);
+    const chosen = menu.current?.querySelector('[aria-pressed="true"]') ?? menu.current;
+    if (chosen) requestFocus(chosen);
   }, []);
 
   useEffect(() => {
