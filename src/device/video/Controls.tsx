@@ -142,7 +142,12 @@ export function Controls({ isOn, playback, state, player }: ControlsProps) {
   const times = [nowPlaying?.startDate, nowPlaying?.endDate].filter((date) => date !== undefined);
 
   return (
-    <div ref={frame} className={styles.controls} data-layer={layer} data-trap="up down left right">
+    <div
+      ref={frame}
+      className={styles.controls}
+      data-layer={layer}
+      data-trap={isOn ? 'up down left right' : undefined}
+    >
       {isOn && (
         <button
           type="button"

@@ -52,6 +52,8 @@ export class Playback {
   #isAboutToEnd = false;
   #hasEnded = false;
   #hasFailed = false;
+  /** Paused by the viewer or the app, perhaps before there was anything to play. */
+  #isHeld = false;
   #repairedAt = 0;
   #state = INITIAL;
   readonly #waits: Waits;
@@ -119,6 +121,7 @@ export class Playback {
     this.#isAboutToEnd = false;
     this.#hasEnded = false;
     this.#hasFailed = false;
+    this.#isHeld = false;
   }
 
   destroy() {
@@ -143,9 +146,7 @@ export class Playback {
       this.events().onLoad?.();
       if (hls !== this.#hls) return;
       hls.startLoad(this.#startAt ?? -1);
-      this.video.play().catch(() => {
-        // A browser may want a key first; the controls then offer to play.
-      });
+      if (!this.#isHeld) this.#play();
     });
     hls.on(Events.AUDIO_TRACKS_UPDATED, () => this.#readAudio());
     hls.on(Events.AUDIO_TRACK_SWITCHED, () => this.#readAudio());
@@ -193,13 +194,7 @@ export class Playback {
     this.#change({ audioIndex: index });
     this.events().onAudioTrackChanged?.({ nativeEvent: { language } });
     const { items = [] } = this.#source?.tracksPolicy ?? {};
-    const rule =
-      items[
-        findLanguage(
-          items.map(({ audio }) => audio),
-          language,
-        )
-      ];
+    const rule = items.find(({ audio }) => findLanguage([audio], language) === 0);
     const subtitles = findLanguage(this.#state.subtitleLanguages, rule?.subtitle);
     if (subtitles >= 0) this.#showSubtitles(subtitles);
   }
@@ -267,12 +262,18 @@ export class Playback {
   }
 
   setPaused(isPaused: boolean) {
+    this.#isHeld = isPaused;
     if (isPaused) this.video.pause();
     else if (this.#hasFailed) this.events().onReloadCurrentSource?.();
     else {
       this.#returnToWindow();
-      this.video.play().catch(() => undefined);
+      this.#play();
     }
+  }
+
+  #play() {
+    // A browser may want a key first; the controls then offer to play.
+    this.video.play().catch(() => this.#change({ isPaused: this.video.paused }));
   }
 
   /** What was on air when a long pause began may be gone; what has ended begins anew. */
