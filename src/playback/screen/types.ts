@@ -19,7 +19,7 @@ export type LoadVideoPlayerOptions = {
   returnToLive?: boolean;
 };
 
-type AnimatedValues = {
+export type AnimatedValues = {
   background: Animated.Value;
   buttons: Animated.Value;
   texts: Animated.Value;

@@ -1,7 +1,7 @@
 import { call, delay, put, race, select, take, takeLatest } from 'redux-saga/effects';
 import { ContentActions } from '../../../data/content/actions';
-import { getContentType, getIsUpcomingEvent } from '../../../data/content/contentUtils';
-import { AccessTypes, EContentType } from '../../../data/content/enums';
+import { getIsUpcomingEvent } from '../../../data/content/contentUtils';
+import { AccessTypes, type EContentType } from '../../../data/content/enums';
 import { handleFetchContentById } from '../../../data/content/sagas';
 import { ContentSelectors } from '../../../data/content/selectors';
 import type { ContentItem, Id } from '../../../data/content/types';
@@ -12,7 +12,7 @@ import { UpNextActions, UpNextActionTypes } from '../upNext/actions';
 import { IncludePlaybackDetailsType, VideoApi, VideoError } from '../videoApi';
 import { hasStreamInfo, type PlaybackInfo, VideoTransformers } from '../videoTransformers';
 import { LiveAnnotationActions, VideoActions, VideoActionTypes } from './actions';
-import { VideoSelectors, type VideoSession } from './selectors';
+import { getStoredType, VideoSelectors, type VideoSession } from './selectors';
 import type { Chapter, SessionVideo, StreamInfo, VideoSessionRequest } from './types';
 
 type Action<Creator extends keyof typeof VideoActions> = ReturnType<(typeof VideoActions)[Creator]>;
@@ -26,14 +26,13 @@ type ItemRequest = {
   includePlaybackDetails: IncludePlaybackDetailsType;
 };
 
-/** Whatever is not live is stored as a video, the first one of a playlist included. */
 const createItemRequest = (
   id: Id,
   type: EContentType,
   includePlaybackDetails: IncludePlaybackDetailsType = IncludePlaybackDetailsType.URL,
 ): ItemRequest => ({
   id,
-  type: getContentType(type) === 'LIVE' ? EContentType.LIVE : EContentType.VOD,
+  type: getStoredType(type),
   includePlaybackDetails,
 });
 

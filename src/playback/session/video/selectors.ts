@@ -1,3 +1,4 @@
+import { getContentType } from '../../../data/content/contentUtils';
 import { getContent } from '../../../data/content/lookup';
 import type { ContentItem, ContentState, Id } from '../../../data/content/types';
 import { memoiseLast } from '../../../data/core/memoiseLast';
@@ -6,6 +7,9 @@ import { UpNextSelectors } from '../upNext/selectors';
 import type { VideoSessionEntry, VideoState } from './reducer';
 import { getRelatedVideos, makeGetRelatedVideos } from './relatedVideos';
 import type { SessionVideo } from './types';
+
+/** Under which type an item is stored: whatever is not live is a video. */
+export const getStoredType = (type: string) => (getContentType(type) === 'LIVE' ? 'LIVE' : 'VOD');
 
 type State = { content: ContentState; upNext: UpNextState; video: VideoState };
 
@@ -35,7 +39,11 @@ function selectSession(
   const entry = state.video.sessions[sessionId];
   if (!entry?.identifier || entry.identifier.sessionId !== sessionId) return undefined;
   const { videoId, videoType } = entry.identifier;
-  return build(entry, getContent(state, videoId, videoType), getUpNext(state, sessionId));
+  return build(
+    entry,
+    getContent(state, videoId, getStoredType(videoType)),
+    getUpNext(state, sessionId),
+  );
 }
 
 const getVideoState = (state: State) => state.video;

@@ -1,0 +1,312 @@
+import { type ContextType, PureComponent } from 'react';
+import { Animated, TVEventHandler } from 'react-native';
+import { AnalyticsContext } from '../../analytics/AnalyticsContext';
+import { VideoEvents } from '../../analytics/events/video';
+import { removeProtectedData } from '../../analytics/removeProtectedData';
+import { goBack, goBackToVideoDetails } from '../../app/navigation/navigationService';
+import { triggerAndroidDpad } from '../../app/services/appUtils/platform';
+import { captureMessage } from '../../app/services/crashReporting';
+import { Platform } from '../../core/platform/Platform';
+import { isVod } from '../../data/content/contentUtils';
+import { EContentType } from '../../data/content/enums';
+import { isContentLive, isContentVod } from '../../data/content/predicates';
+import type { Id } from '../../data/content/types';
+import type { NativeVideoHandle } from '../../device/video/types';
+import { TVEventKeys } from '../../focus/remoteKeys';
+import { getAnimatedValue } from '../../ui/theme/animation/getAnimatedValue';
+import { playVideoHandler } from '../session/playbackFlow';
+import type { PlayContent } from '../session/types';
+import type { VideoContext } from './contexts/VideoContextNative';
+import type { ScreenProps } from './mapState';
+import { OVERLAY_TYPE } from './overlayType';
+import type { ScreenState } from './propertyGroups';
+import type { AnimatedValues, AnimateMenuOverlay, LoadVideoPlayerOptions } from './types';
+import { VideoManager } from './videoManager';
+
+/** How long a next item settles before pauses count and another one may follow. */
+const TRANSITION_IN_MS = 5000;
+const FADE_OUT_IN_MS = 500;
+const FADE_OUT_STEP_IN_MS = 1500;
+
+const createAnimatedValues = (): AnimatedValues => ({
+  background: new Animated.Value(1),
+  buttons: new Animated.Value(0),
+  texts: new Animated.Value(0),
+});
+
+/** How the player's screen moves: from details to picture, to the next item, to a menu and back. */
+export abstract class PlayerTransitions extends PureComponent<ScreenProps, ScreenState> {
+  static contextType = AnalyticsContext;
+  declare context: ContextType<typeof AnalyticsContext>;
+
+  state: ScreenState = {
+    showVideoOverlayOrInterstitial: Boolean(this.props.showVideoOverlay),
+    videoIsLoading: false,
+    videoLoaded: false,
+    playerLoaded: false,
+    paused: false,
+    ended: false,
+    shouldSeek: false,
+    returnToLive: false,
+    showInfo: true,
+    showNextOverlay: false,
+    inTransitionFromPrevious: false,
+    showMenuOverlay: false,
+    isMenuOverlayAnimating: false,
+    menuOverlayType: OVERLAY_TYPE.NONE,
+    popupContent: null,
+    sessionStartedTimestamp: null,
+    isVideoScreenFocused: true,
+  };
+
+  animatedValues = createAnimatedValues();
+  buffering = false;
+  hasPressedPlayNext = false;
+  /** The item begins again after its end, without being loaded again. */
+  isRestarting = false;
+  onLoadStateUpdateTimeout?: ReturnType<typeof setTimeout>;
+  #remote?: { remove: () => void };
+
+  abstract loadVideoPlayer: (options: LoadVideoPlayerOptions) => void;
+
+  /** An item watched as part of what this screen was opened for. */
+  getPlayContent({ id, type }: { id: Id; type: string }): PlayContent {
+    const { playlistId, seasonId, seriesId } = this.props;
+    return { id, type, playlistId, seasonId, seriesId };
+  }
+
+  // --- The end of an item ---
+
+  /** An open menu keeps the screen from being left: it closes first. */
+  #leave() {
+    if (!this.state.showMenuOverlay) {
+      goBack();
+      return;
+    }
+    this.animateMenuOverlay(false, OVERLAY_TYPE.NONE);
+    this.setState(null, () => setTimeout(goBack));
+  }
+
+  handleOnEnd = () => {
+    const { data, isTrailer, playlistId, seasonId, userPreferences } = this.props;
+    if (isTrailer) {
+      goBackToVideoDetails();
+      return;
+    }
+    if (userPreferences.data?.autoAdvance && isVod(data.type)) {
+      if (!playlistId && !seasonId) {
+        this.returnToDetails(true);
+        return;
+      }
+      captureMessage(
+        `VideoPlayerContainer::handleOnEnd display interstitial page with id: ${data.id}`,
+      );
+    }
+    this.#leave();
+  };
+
+  // --- The details over the player ---
+
+  returnToDetails(ended = false) {
+    this.setState(
+      (state) => ({
+        showVideoOverlayOrInterstitial: true,
+        videoLoaded: false,
+        videoIsLoading: false,
+        ended,
+        paused: !Platform.isTVOS && state.ended,
+      }),
+      this.resetOverlay,
+    );
+  }
+
+  resetOverlay = () => {
+    const { buttons, texts } = this.animatedValues;
+    texts.setValue(0);
+    buttons.setValue(0);
+    this.animatedOverlayIn([texts, buttons]);
+  };
+
+  animatedOverlayIn = (values?: Animated.Value[]) => {
+    const { buttons, texts } = this.animatedValues;
+    const fades = (values ?? [texts, buttons]).map((value) =>
+      getAnimatedValue(value, { toValue: 1 }),
+    );
+    Animated.parallel(fades).start();
+  };
+
+  animatedOverlayOut = (values?: Animated.Value[]) => {
+    const { inTransitionFromPrevious } = this.state;
+    const { animatedValues } = this;
+    const { background, buttons, texts } = animatedValues;
+    const fades = (values ?? [texts, buttons, background]).map((value) =>
+      getAnimatedValue(value, { toValue: 0, duration: FADE_OUT_IN_MS }),
+    );
+    Animated.stagger(FADE_OUT_STEP_IN_MS, fades).start(({ finished }) => {
+      // With the picture came new values: details shown since then are to stay.
+      if (!finished || inTransitionFromPrevious || animatedValues !== this.animatedValues) return;
+      this.setState({ showVideoOverlayOrInterstitial: false });
+    });
+  };
+
+  /** Over a paused picture, the details go with any key. */
+  enableTVEventHandler() {
+    this.#remote = TVEventHandler.addListener(({ eventType }) => {
+      if (eventType === TVEventKeys.focus || eventType === TVEventKeys.blur) return;
+      const { paused, showVideoOverlayOrInterstitial } = this.state;
+      if (paused && showVideoOverlayOrInterstitial) {
+        this.setState({ showVideoOverlayOrInterstitial: false });
+      }
+    });
+  }
+
+  disableTVEventHandler() {
+    this.#remote?.remove();
+  }
+
+  // --- The next item ---
+
+  onRelatedVideoPress = (item: { id: Id; type: string }) => {
+    const { adConfig, playlistId, seasonId, sessionId } = this.props;
+    if (item.type === EContentType.VOD && (playlistId || seasonId)) {
+      this.props.playNextVideo({ sessionId, videoId: item.id, videoType: item.type });
+      return;
+    }
+    this.returnToDetails();
+    playVideoHandler({ adConfig, content: this.getPlayContent(item) });
+  };
+
+  activateNextOverlay = () => {
+    if (!this.props.upNext?.followingVods.length) return;
+    triggerAndroidDpad(false);
+    this.setState({ showNextOverlay: true });
+  };
+
+  deactivateNextOverlay = () => {
+    triggerAndroidDpad(true);
+    this.setState({ showNextOverlay: false });
+  };
+
+  playNextVideo = () => this.startNextVideo(false);
+
+  startNextVideo(showInfo = true) {
+    const nextVideo = this.props.upNext?.followingVods[0];
+    if (!nextVideo || this.hasPressedPlayNext) return;
+    this.context.analytics?.track(VideoEvents.PLAYLIST_NEXT);
+    this.hasPressedPlayNext = true;
+    this.setState({
+      showVideoOverlayOrInterstitial: false,
+      paused: true,
+      inTransitionFromPrevious: true,
+      videoLoaded: false,
+      videoIsLoading: false,
+      showInfo,
+    });
+    this.loadVideoPlayer({
+      shouldSeek: this.props.shouldResumeIfPossible,
+      callback: this.animatedOverlayOut,
+      nextVideo,
+      returnToLive: false,
+    });
+  }
+
+  #endTransition = () => {
+    this.hasPressedPlayNext = false;
+    this.setState({ paused: false, inTransitionFromPrevious: false, showInfo: true });
+  };
+
+  // --- What the player tells ---
+
+  handleOnLoad = (player: NativeVideoHandle | undefined, videoContext: unknown) => {
+    const { controls } = videoContext as VideoContext;
+    if (player && controls && !controls.seekTo) {
+      // Whichever player is on screen then: another item may bring another one.
+      controls.updateControls({ seekTo: (seconds) => VideoManager.player?.seekTo(seconds) });
+    }
+    const isTransition = this.state.inTransitionFromPrevious;
+    const loaded = {
+      // The loader stays until the first picture where the player tells of it.
+      videoIsLoading: this.buffering,
+      videoLoaded: true,
+      showVideoOverlayOrInterstitial: false,
+    };
+    this.setState(loaded, () => {
+      this.animatedValues = createAnimatedValues();
+      if (!isTransition) return;
+      clearTimeout(this.onLoadStateUpdateTimeout);
+      this.onLoadStateUpdateTimeout = setTimeout(this.#endTransition, TRANSITION_IN_MS);
+    });
+  };
+
+  handleOnPlayPause = (playbackRate: number) => {
+    if (this.state.inTransitionFromPrevious || this.state.ended) return;
+    this.setState({ paused: playbackRate === 0 });
+  };
+
+  /** Comes at the start and at the end of a wait. */
+  handleOnBuffer = () => {
+    if (!Platform.isAndroid) return;
+    this.buffering = !this.buffering;
+    if (this.buffering) this.setState({ videoIsLoading: true });
+  };
+
+  handleOnReadyForDisplay = () => {
+    if (!Platform.isAndroid) return;
+    this.setState({ videoIsLoading: false });
+    if (!this.isRestarting) return;
+    this.isRestarting = false;
+    this.setState({ videoLoaded: true, showVideoOverlayOrInterstitial: false });
+  };
+
+  fetchUpNext = (videoId: Id) => {
+    const { playlistId, seasonId, sessionId } = this.props;
+    if (!videoId || !sessionId || !(playlistId || seasonId)) return;
+    this.props.fetchUpNext({ playlistId, videoId, sessionId });
+  };
+
+  seekToBeginning() {
+    VideoManager.seekToBeginning();
+    VideoManager.setControlsVisibility(true);
+    VideoManager.setPaused(false);
+  }
+
+  isCurrentlyLive = () => Boolean(this.props.data.live && !this.props.pastProgramme);
+
+  setAsFavourite = () => {
+    const { data } = this.props;
+    if (isContentVod(data)) {
+      const { FAVORITES_ADD, FAVORITES_REMOVE } = VideoEvents;
+      const event = data.favourite ? FAVORITES_REMOVE : FAVORITES_ADD;
+      this.context.analytics?.track(event, removeProtectedData(data));
+      const { VOD: type } = EContentType;
+      this.props.setFavourite({ id: data.id, type, favourite: !data.favourite });
+    }
+    const channelId = data.programmingInfo?.channelId;
+    if (isContentLive(data) && channelId) {
+      const shouldFavourite = !data.favouriteChannel;
+      this.props.setFavouriteEPGChannel({ channelIds: [channelId], shouldFavourite });
+    }
+  };
+
+  // --- Menus and the live start popup ---
+
+  toggleMenuOverlayVisibility = (show: boolean) => {
+    triggerAndroidDpad(!show);
+    this.setState({ showMenuOverlay: show });
+  };
+
+  animateMenuOverlay: AnimateMenuOverlay = (isAnimating, menuOverlayType, popupContent) => {
+    if (typeof isAnimating === 'boolean') this.toggleMenuOverlayVisibility(isAnimating);
+    this.setState((state) => ({
+      isMenuOverlayAnimating: Boolean(isAnimating),
+      menuOverlayType: menuOverlayType ?? state.menuOverlayType,
+      popupContent: isAnimating === false ? null : (popupContent ?? state.popupContent),
+    }));
+  };
+
+  playNewVideo = (shouldSeek: boolean) => {
+    const { popupContent } = this.state;
+    this.setState({ shouldSeek, menuOverlayType: OVERLAY_TYPE.NONE, showMenuOverlay: false });
+    if (popupContent) playVideoHandler({ content: popupContent });
+  };
+}
