@@ -1,0 +1,131 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { startDemo } from '../../../demo/server';
+import { Http } from '../../core/http/Http';
+import { createMemoryStorageProvider } from '../../core/storage/providers';
+import type { EContentType } from '../../data/content/enums';
+import type { Id } from '../../data/content/types';
+import { DependencyManager, type Services } from '../../data/core/DependencyManager';
+import type { AppStore } from '../../store';
+import { configureStore } from '../../store/configureStore';
+import type { PlaybackState } from '../screen/mapState';
+import { addPlaybackSlices } from './slices';
+import { UpNextActions } from './upNext/actions';
+import { UpNextSelectors } from './upNext/selectors';
+import { VideoActions } from './video/actions';
+import { VideoSelectors } from './video/selectors';
+import type { VideoSessionRequest } from './video/types';
+
+/** Sessions against the embedded back end. */
+
+let store: AppStore;
+let demo: Awaited<ReturnType<typeof startDemo>>;
+let lastSessionId = 0;
+
+beforeAll(async () => {
+  demo = await startDemo();
+  const storageProvider = createMemoryStorageProvider();
+  const httpService = new Http({ baseUrl: `${demo.url}/api/v2`, storageProvider });
+  const { parsedData } = (await httpService.post('/login', {
+    id: 'viewer@parvel.test',
+    secret: 'watch',
+  })) as { parsedData: { authorisationToken: string } };
+  await storageProvider.set('authToken', parsedData.authorisationToken);
+  DependencyManager.init({ httpService } as Services);
+  vi.spyOn(console, 'debug').mockImplementation(() => {});
+  store = configureStore();
+  addPlaybackSlices();
+  return () => demo.close();
+});
+
+const control = (name: string, body: object) =>
+  fetch(`${demo.url}/demo/${name}`, { method: 'POST', body: JSON.stringify(body) });
+
+const getState = () => store.getState() as PlaybackState;
+const getSession = (sessionId: Id) => VideoSelectors.getVideoSession(getState(), sessionId);
+
+const settled = (sessionId: Id) =>
+  vi.waitFor(() => {
+    const session = getSession(sessionId);
+    if (!session || session.isFetching) throw new Error('The session is still being built');
+    return session;
+  });
+
+function create(videoId: Id, videoType: string, others: Partial<VideoSessionRequest> = {}) {
+  lastSessionId += 1;
+  const request = { sessionId: lastSessionId, videoId, videoType: videoType as EContentType };
+  store.dispatch(VideoActions.createVideoSessionRequest({ ...request, ...others }));
+  return settled(lastSessionId);
+}
+
+it('brings a video with its streams, chapters and marks', async () => {
+  const session = await create(1001, 'VOD', { playlistId: 300 });
+  expect(session).toMatchObject({
+    identifier: { videoId: 1001, videoType: 'VOD', playlistId: 300 },
+    video: { title: 'Harbour Lights', skipMarkers: [{ startTimeMs: 5000, stopTimeMs: 15_000 }] },
+  });
+  expect(session.video.hls?.[0]?.url).toContain('.m3u8');
+  const [first, second] = session.annotations ?? [];
+  expect(first).toMatchObject({ position: 0, thumbnail: expect.stringContaining('http') });
+  expect(Number.isInteger(second?.position)).toBe(true);
+});
+
+it('brings a live channel in the same form, from the beginning of what can be seen', async () => {
+  const { video } = await create(2001, 'LIVE_EVENT');
+  expect(video.hls).toEqual([{ url: expect.stringContaining('.m3u8') }]);
+  const asked = await fetch(`${demo.url}/demo/requests?path=/playback/live/2001`);
+  expect((await asked.json())[0].query).toMatchObject({ dvr: 'true' });
+});
+
+it.each([
+  ['may not be watched', 1006, 'VOD', 0],
+  ['was granted in its row and is not any more', 1012, 'VOD', 0],
+  ['has no streams', 1009, 'VOD', 1],
+  ['is the first of a playlist', 1003, 'PLAYLIST', undefined],
+  ['has not begun', 2021, 'LIVE', undefined],
+])('an item that %s (%i)', async (_, id, type, error) => {
+  expect((await create(id, type)).error).toBe(error);
+});
+
+it('the next item takes the place of the one before; a reload may keep the streams in use', async () => {
+  const { identifier } = await create(1003, 'VOD', { playlistId: 300 });
+  const { sessionId } = identifier;
+  store.dispatch(
+    VideoActions.updateVideoSessionRequest({ sessionId, videoId: 1004, videoType: 'VOD' }),
+  );
+  await vi.waitFor(() => expect(getSession(sessionId)?.video.id).toBe(1004));
+  const before = await settled(sessionId);
+
+  await control('item', { type: 'VOD', id: 1004, title: 'Renamed' });
+  const reload = { sessionId, shouldUpdateSource: false };
+  store.dispatch(VideoActions.reloadVideoSessionRequest(reload));
+  const after = await settled(sessionId);
+  expect(after.video.title).toBe('Renamed');
+  expect(after.streamInfo).toBe(before.streamInfo);
+
+  store.dispatch(VideoActions.reloadVideoSessionRequest({ sessionId }));
+  expect((await settled(sessionId)).streamInfo).not.toEqual(before.streamInfo);
+});
+
+it('knows what comes before and after, and stays the same while nothing changes', async () => {
+  const { identifier } = await create(1004, 'VOD');
+  const { sessionId } = identifier;
+  store.dispatch(UpNextActions.fetchRequest({ sessionId, videoId: 1004, playlistId: 300 }));
+  await vi.waitFor(() =>
+    expect(UpNextSelectors.getSessionData(getState(), sessionId).isFetching).toBe(false),
+  );
+  const select = VideoSelectors.makeGetVideoSession();
+  const session = select(getState(), sessionId);
+  expect(session?.upNext?.map(({ id }) => id)).toEqual([1003, 1004, 1005]);
+  store.dispatch({ type: 'something else' });
+  expect(select(getState(), sessionId)).toBe(session);
+
+  await control('answer', { path: '/adjacentTo/', status: 500 });
+  store.dispatch(UpNextActions.fetchRequest({ sessionId, videoId: 1004, playlistId: 300 }));
+  await vi.waitFor(() =>
+    expect(UpNextSelectors.getUpNextData(getState(), sessionId)).toMatchObject({
+      error: true,
+      isFetching: false,
+      followingVods: [{ id: 1005 }],
+    }),
+  );
+});
