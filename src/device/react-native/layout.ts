@@ -1,3 +1,4 @@
+import { glideOffset } from './glide';
 import type { Box } from './nearest';
 
 /**
@@ -48,7 +49,18 @@ const move = ({ left, top, right, bottom }: Box, x: number, y: number): Box => (
   bottom: bottom + y,
 });
 
-/** Where the elements are on the screen now. */
+/** How far an element still is from where it comes to rest. */
+export function glideAround(element: Element) {
+  const sum = { x: 0, y: 0 };
+  for (const { box } of scrollersOf(element)) {
+    const { x, y } = glideOffset(box);
+    sum.x += x;
+    sum.y += y;
+  }
+  return sum;
+}
+
+/** Where the elements are on the screen, once what glides has come to rest. */
 export function boxesOf(elements: readonly Element[]): Box[] {
   const offsets = new Map<Scroller[], { x: number; y: number }>();
   return elements.map((element) => {
@@ -64,7 +76,8 @@ export function boxesOf(elements: readonly Element[]): Box[] {
     }
     let place = places.get(element);
     if (!place) {
-      place = move(element.getBoundingClientRect(), offset.x, offset.y);
+      const glide = glideAround(element);
+      place = move(element.getBoundingClientRect(), offset.x - glide.x, offset.y - glide.y);
       places.set(element, place);
     }
     return move(place, -offset.x, -offset.y);

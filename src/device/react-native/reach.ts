@@ -1,4 +1,4 @@
-import { boxesOf, scrollersOf } from './layout';
+import { boxesOf, glideAround, scrollersOf } from './layout';
 import type { Box } from './nearest';
 
 /** Below this a layer only shades what lies under it. */
@@ -34,12 +34,16 @@ function coversOf(element: Element, samples: number[]) {
   const width = Math.min(innerWidth, box.right) - left;
   const height = Math.min(innerHeight, box.bottom) - top;
   if (width <= 0 || height <= 0) return [];
-  return samples.map((part) => coverAt(element, left + width * part, top + height * part));
+  const { x, y } = glideAround(element);
+  return samples.map((part) => coverAt(element, x + left + width * part, y + top + height * part));
 }
 
 /** Tells which elements a viewer who is at `current` can get at. */
 export function createReachTest(current?: Element) {
-  const coveredScrollers = new Map<Element, boolean>();
+  // Where the viewer is, nothing lies over the lists around.
+  const coveredScrollers = new Map<Element, boolean>(
+    current && scrollersOf(current).map(({ box }) => [box, false]),
+  );
 
   /** What scrolls comes out from under a bar at the edge, but not from under what scrolls along. */
   function isCovered(element: Element, samples: number[]): boolean {

@@ -1,9 +1,6 @@
-import { scrollersOf } from './layout';
+import { glideTo } from './glide';
+import { boxesOf, scrollersOf } from './layout';
 import type { Box } from './nearest';
-
-/** Two scrolls closer than this are a held key: easing each anew would never arrive. */
-const SCROLL_PAUSE = 250;
-let lastScroll = 0;
 
 /** How much of a card's width stays in sight beside it, to show that a row goes on. */
 const PEEK = 0.4;
@@ -20,14 +17,11 @@ export function reveal(element: HTMLElement, box: Box) {
   let [left, top, right, bottom] = [box.left - peek, box.top, box.right + peek, box.bottom];
   for (const { box: scroller, scrollsX, scrollsY } of scrollersOf(element)) {
     if (!scrollsX && !scrollsY) continue;
-    const frame = scroller.getBoundingClientRect();
+    const [frame] = boxesOf([scroller]) as [Box];
     const byX = scrollsX ? overhang(left, right, frame.left, frame.right) : 0;
     const byY = scrollsY ? overhang(top, bottom, frame.top, frame.bottom) : 0;
     if (!byX && !byY) continue;
-    const now = performance.now();
-    const behavior = now - lastScroll < SCROLL_PAUSE ? 'instant' : 'smooth';
-    scroller.scrollBy({ left: byX, top: byY, behavior });
-    lastScroll = now;
+    glideTo(scroller, scroller.scrollLeft + byX, scroller.scrollTop + byY);
     left -= byX;
     right -= byX;
     top -= byY;

@@ -1,4 +1,5 @@
 import { requestFocus, watchFocus } from './focus';
+import { glideWhereSmooth } from './glide';
 import { listenToKeys } from './keys';
 import { isTelevision } from './Platform';
 
@@ -20,5 +21,6 @@ function startTelevision() {
 // Tests of single modules run without a page.
 if (globalThis.document) {
   listenToKeys();
+  glideWhereSmooth();
   if (isTelevision) startTelevision();
 }
