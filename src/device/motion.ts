@@ -27,3 +27,15 @@ export const pulse = (from: number, to: number, milliseconds: number): ViewStyle
     animationDirection: 'alternate',
     animationTimingFunction: 'ease-in-out',
   });
+
+/** Fills its place from the start side on, or empties it towards there, once. */
+export const sweep = (from: 0 | 1, to: 0 | 1, milliseconds: number): ViewStyle =>
+  toStyle({
+    animationKeyframes: [
+      { from: { transform: `scaleX(${from})` }, to: { transform: `scaleX(${to})` } },
+    ],
+    animationDuration: `${milliseconds}ms`,
+    animationTimingFunction: 'linear',
+    animationFillMode: 'both',
+    transformOrigin: 'left',
+  });

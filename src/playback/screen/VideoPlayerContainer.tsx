@@ -13,7 +13,6 @@ import {
 } from '../../app/navigation/navigationService';
 import { STACK_NAMES } from '../../app/navigation/routeConstants';
 import { isNonEmptyObj } from '../../app/services/appUtils/values';
-import { SupportedFeatures } from '../../core/platform/supportedFeatures';
 import { $storage } from '../../core/storage';
 import { isVod } from '../../data/content/contentUtils';
 import type { EContentType } from '../../data/content/enums';
@@ -22,7 +21,6 @@ import { ScreenContainer } from '../../focus/ScreenContainer';
 import { pubnubChannels } from '../../live/channels';
 import { WebSocketManager } from '../../live/WebSocketManager';
 import { ControlledVideoOverlay } from '../../player-overlays/native/ControlledVideoOverlay';
-import { NuvraMessagingOverlay } from '../../player-overlays/native/NuvraMessagingOverlay';
 import { getState } from '../../store';
 import { GooglePalManager } from '../native-player/GooglePalManager';
 import { ControlledOverlayKeys } from '../native-player/nativeVideo';
@@ -44,11 +42,7 @@ import {
 } from './mapState';
 import { OVERLAY_TYPE } from './overlayType';
 import { PlayerTransitions } from './PlayerTransitions';
-import {
-  getNuvraMessagingOverlayProps,
-  getPropertyGroups,
-  type ScreenState,
-} from './propertyGroups';
+import { getPropertyGroups, type ScreenState } from './propertyGroups';
 import type { LoadVideoPlayerOptions } from './types';
 import { VideoError } from './VideoError';
 import { VideoPlayerWrapper } from './VideoPlayerWrapper';
@@ -91,12 +85,6 @@ class Screen extends PlayerTransitions {
       }, REFRESH_ON_BACK_TIMEOUT);
     }
     void this.getUserAdsId();
-    if (SupportedFeatures.config.enableStatsOverlay) {
-      AppRegistry.registerComponent(
-        ControlledOverlayKeys.NUVRA_MESSAGING_OVERLAY,
-        () => this.getNuvraMessagingOverlayComponent,
-      );
-    }
     this.#offerChannelStrip();
   }
 
@@ -293,10 +281,6 @@ class Screen extends PlayerTransitions {
       </BaseAppContextWrapper>
     );
   };
-
-  getNuvraMessagingOverlayComponent = () => (
-    <NuvraMessagingOverlay overlay={getNuvraMessagingOverlayProps(this.props.data)} />
-  );
 
   render() {
     const { appState, data, error, id, videoPlayerStatus } = this.props;

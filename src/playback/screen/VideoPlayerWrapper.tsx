@@ -60,9 +60,7 @@ function StartPopup({ videoPlayerProps, menuOverlayProps }: PropertyGroups) {
   return (
     <View style={styles.popup}>
       <LiveStartPromptPopup
-        id={popupContent.id}
         content={popupContent}
-        type={videoPlayerProps.data.type}
         closeOverlay={animateMenuOverlay}
         playVideo={videoPlayerProps.playNewVideo}
       />

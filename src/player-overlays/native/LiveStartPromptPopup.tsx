@@ -1,0 +1,53 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+import { useStore } from '../../app/hooks/useStore';
+import { handleBackButton } from '../../app/services/appUtils/backKey';
+import type { ContentItem } from '../../data/content/types';
+import type { Programme } from '../../epg/cards/LiveEPGProgramme';
+import { OVERLAY_TYPE } from '../../playback/screen/overlayType';
+import type { AnimateMenuOverlay } from '../../playback/screen/types';
+import { APP_STATES } from '../../playback/session/appStates';
+import { LiveStartPrompt } from './LiveStartPrompt';
+
+type Props = {
+  content: ContentItem | null;
+  playVideo: (fromStart: boolean) => void;
+  closeOverlay: AnimateMenuOverlay;
+};
+
+const isAway = (status: string) =>
+  status === APP_STATES.BACKGROUND || status === APP_STATES.INACTIVE;
+
+/** The same choice for another channel, over the picture of the one that plays. */
+export function LiveStartPromptPopup({ content, playVideo, closeOverlay }: Props) {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const status = useStore(({ videoPlayerStatus }) => videoPlayerStatus);
+
+  useEffect(() => {
+    const close = () => closeOverlay(false, OVERLAY_TYPE.NONE);
+    if (!isFocused || status.isInBackground) close();
+    const states = AppState.addEventListener('change', (next) => isAway(next) && close());
+    const release = handleBackButton(navigation, () => {
+      close();
+      return true;
+    });
+    return () => {
+      states.remove();
+      release();
+    };
+  }, [closeOverlay, isFocused, navigation, status]);
+
+  const programme = content?.programmingInfo?.currentProgramme as Programme | undefined;
+  if (!programme) return null;
+  return (
+    <LiveStartPrompt
+      hasNoBackgroundImage
+      programme={programme}
+      channelLogo={content?.programmingInfo?.channelLogoUrl}
+      handleStartFromStart={() => playVideo(true)}
+      handleStartFromLive={() => playVideo(false)}
+    />
+  );
+}

@@ -1,0 +1,264 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, TVEventHandler, View } from 'react-native';
+import { isNonEmptyObj } from '../../app/services/appUtils/values';
+import { $realm } from '../../core/realm';
+import { getIsUpcomingEvent } from '../../data/content/contentUtils';
+import { EContentType } from '../../data/content/enums';
+import { isContentLive, isContentVod } from '../../data/content/predicates';
+import type { Programme } from '../../epg/cards/LiveEPGProgramme';
+import { FocusContainer } from '../../focus/FocusContainer';
+import { FocusGuide } from '../../focus/FocusGuide';
+import { FocusKeys } from '../../focus/focusKeys';
+import { NavigationDirection, TVEventKeys } from '../../focus/remoteKeys';
+import { BUTTON_LABELS } from '../../i18n/labelKeys';
+import { IconName } from '../../icons/IconName';
+import { LazyComponent } from '../../icons/LazyComponent';
+import { isGeoBlocked } from '../../playback/helpers/geoBlock';
+import type { VideoOverlayProps } from '../../playback/screen/types';
+import {
+  getCurrentEPGProgramme,
+  shouldShowInterstitial,
+} from '../../playback/session/liveProgramme';
+import type { SessionVideo } from '../../playback/session/video/types';
+import { HeroBackground } from '../../screens/sections/heroes/HeroBackground';
+import { AccessibilityLabels } from '../../ui/components/accessibilityLabels';
+import { BackgroundColor } from '../../ui/components/button/BaseButton';
+import { Button } from '../../ui/components/button/Button';
+import { Loader } from '../../ui/components/Loader';
+import { Styles } from '../../ui/theme/styles';
+import { VIDEO_PLAYER_ID } from '../../ui/theme/testIds';
+import { theme } from '../../ui/theme/theme';
+import { ButtonWithCountdown } from './ButtonWithCountdown';
+import { LiveStartPrompt } from './LiveStartPrompt';
+import { VideoTexts } from './VideoTexts';
+
+/** How long the details of an event stay over the picture that begins by itself. */
+const LATE_FADE_IN_MS = 3000;
+
+type Props = VideoOverlayProps & { data: SessionVideo };
+
+type EventListProps = { data: NonNullable<SessionVideo['subEvents']>; shouldStealFocus?: boolean };
+
+const EventList = LazyComponent<EventListProps>(async () => ({
+  default: (await import('../../sports/fightCard/EventList')).EventList,
+}));
+
+const hasFavourites = ({ type }: SessionVideo) =>
+  (type === EContentType.VOD || type === EContentType.VOD_VIDEO) &&
+  !$realm.dataRaw.watchlistsEnabled;
+
+/** Counts down to its start. Without one there is nothing to count to. */
+const isAwaited = (data: SessionVideo) =>
+  isContentLive(data) &&
+  Boolean(data.startDate) &&
+  !isGeoBlocked(data.accessLevel) &&
+  getIsUpcomingEvent(data.type, data.live, Number(data.startDate));
+
+/** True from the first press of any key on. */
+function useHasPressedKey() {
+  const [hasPressed, setHasPressed] = useState(false);
+  useEffect(() => {
+    const listener = TVEventHandler.addListener(({ eventType }) => {
+      if (eventType !== TVEventKeys.focus && eventType !== TVEventKeys.blur) setHasPressed(true);
+    });
+    return () => listener?.remove();
+  }, []);
+  return hasPressed;
+}
+
+type ButtonsProps = Pick<Props, 'data' | 'favourite' | 'videoEnded' | 'setAsFavourite'> & {
+  onPlay: () => void;
+  onResume: () => void;
+};
+
+const look = {
+  backgroundColor: BackgroundColor.TRANSPARENT,
+  justifyPosition: 'alignStart',
+  iconFocusedColor: theme.BLACK_COLOR,
+} as const;
+
+function Buttons({ data, favourite, videoEnded, setAsFavourite, onPlay, onResume }: ButtonsProps) {
+  const hasPressedKey = useHasPressedKey();
+  const isWatched = isContentVod(data) && Number(data.watchProgress) > 0;
+  const canResume = isWatched && !videoEnded;
+  const playLabel = isWatched ? BUTTON_LABELS.PLAY_FROM_BEGINNING : BUTTON_LABELS.PLAY;
+  const textStyle = { textTransform: theme.TEXT_TRANSFORM };
+  return (
+    <FocusContainer
+      isFocusBoundary
+      focusBoundaryDirections={[NavigationDirection.UP, NavigationDirection.DOWN]}
+    >
+      <FocusGuide autoFocus isEnabledForAndroid>
+        {canResume && (
+          <ButtonWithCountdown
+            {...look}
+            forceFocus
+            focusKey={FocusKeys.RESUME}
+            label={BUTTON_LABELS.RESUME}
+            icon={IconName.RETRY}
+            textStyle={textStyle}
+            countdownEnabled={!hasPressedKey}
+            onPress={onResume}
+            onCountdownComplete={onResume}
+            accessibilityLabel={AccessibilityLabels.RESUME}
+            testID={VIDEO_PLAYER_ID.VIDEO_OVERLAY_PLAY_RESUME_BUTTON}
+          />
+        )}
+        <ButtonWithCountdown
+          {...look}
+          forceFocus={!canResume}
+          focusKey={FocusKeys.RESUME_BUTTON}
+          label={videoEnded ? BUTTON_LABELS.RESTART : playLabel}
+          icon={videoEnded ? IconName.RETRY : IconName.PLAY}
+          textStyle={textStyle}
+          countdownEnabled={!videoEnded && !canResume}
+          onPress={onPlay}
+          onCountdownComplete={onPlay}
+          accessibilityLabel={
+            isWatched
+              ? AccessibilityLabels.VIDEO_PLAY_FROM_BEGINNING
+              : AccessibilityLabels.VIDEO_PLAY_BUTTON
+          }
+          testID={VIDEO_PLAYER_ID.VIDEO_OVERLAY_PLAY_RESUME_BUTTON}
+        />
+        {hasFavourites(data) && (
+          <Button
+            {...look}
+            focusKey={FocusKeys.FAVOURITE_BUTTON}
+            label={
+              favourite ? BUTTON_LABELS.REMOVE_FROM_FAVOURITES : BUTTON_LABELS.ADD_TO_FAVOURITES
+            }
+            icon={favourite ? IconName.STAR : IconName.STAR_LINE}
+            textStyle={textStyle}
+            onPress={setAsFavourite}
+            accessibilityLabel={
+              favourite
+                ? AccessibilityLabels.ADDED_TO_FAVOURITES
+                : AccessibilityLabels.ADD_TO_FAVOURITES
+            }
+          />
+        )}
+      </FocusGuide>
+    </FocusContainer>
+  );
+}
+
+/** An item's details, before it plays, while it is paused and after its end. */
+function Details(props: Props) {
+  const { data, animatedValues, animatedOverlayIn, animatedOverlayOut, videoEnded } = props;
+  const { showMenuOverlay, showVideoOverlay, videoLoaded, videoPaused } = props;
+  const [isBlocked] = useState(() => isGeoBlocked(data.accessLevel));
+  const [showCountdown, setShowCountdown] = useState(() => isAwaited(data));
+  const [isMounted, setIsMounted] = useState(!showMenuOverlay);
+  const fadeOut = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const loadVideo = (shouldSeek = false, delay = 0, returnToLive = false) => {
+    if (!videoEnded) props.createVideoSession();
+    props.loadVideoPlayer({
+      shouldSeek,
+      reloadVideo: videoEnded,
+      returnToLive,
+      callback: () => {
+        clearTimeout(fadeOut.current);
+        fadeOut.current = setTimeout(() => animatedOverlayOut(), delay);
+      },
+    });
+  };
+
+  useEffect(() => () => clearTimeout(fadeOut.current), []);
+
+  // Without a picture there is no moment to wait for.
+  useEffect(() => {
+    if (!data.thumbnailUrl) animatedOverlayIn();
+  }, [data.thumbnailUrl, animatedOverlayIn]);
+
+  // An event that has begun meanwhile is played at once.
+  useEffect(() => {
+    if (!isMounted) return setIsMounted(true);
+    if (!isContentLive(data) || isAwaited(data) === showCountdown) return;
+    setShowCountdown(!showCountdown);
+    if (showCountdown) loadVideo(false, LATE_FADE_IN_MS);
+  });
+
+  const handleCountdownEnd = () => {
+    setShowCountdown(false);
+    animatedValues.buttons.setValue(0);
+    animatedOverlayIn([animatedValues.buttons]);
+  };
+
+  if (shouldShowInterstitial(data)) {
+    return (
+      <LiveStartPrompt
+        programme={getCurrentEPGProgramme(data) as Programme}
+        channelLogo={data.programmingInfo?.secondaryChannelLogoUrl}
+        handleStartFromStart={() => loadVideo(true)}
+        handleStartFromLive={loadVideo}
+      />
+    );
+  }
+
+  const isUpcoming = isContentLive(data) && !data.live;
+  const hasSubEvents = Boolean(data.subEvents?.length);
+  const hasButtons = !showCountdown && !isBlocked && !videoPaused && showVideoOverlay;
+  return (
+    <View style={styles.screen}>
+      <HeroBackground
+        activeHeroBackground={{
+          imageUrl: data.thumbnailUrl,
+          gradientTop: true,
+          gradientBottom: true,
+          gradientLeft: true,
+          gradientRight: false,
+        }}
+        hasDeepGradient
+        hideImage={videoPaused}
+        overlay={isUpcoming}
+        onHeroImageLoadEnd={() => animatedOverlayIn()}
+      />
+      <View style={styles.row}>
+        <VideoTexts
+          data={data}
+          opacity={animatedValues.texts}
+          isCentred={(isUpcoming || isBlocked) && !hasSubEvents}
+          isUpcoming={isUpcoming}
+          isPaused={videoPaused}
+          isBlocked={isBlocked}
+          hasCountdown={showCountdown}
+          onCountdownEnd={handleCountdownEnd}
+        >
+          {hasButtons && !(isUpcoming && hasSubEvents) && (
+            <Animated.View style={[styles.buttons, { opacity: animatedValues.buttons }]}>
+              <Buttons
+                data={data}
+                favourite={props.favourite}
+                videoEnded={videoEnded}
+                setAsFavourite={props.setAsFavourite}
+                onPlay={() => loadVideo()}
+                onResume={() => loadVideo(true)}
+              />
+            </Animated.View>
+          )}
+        </VideoTexts>
+        {hasSubEvents && (hasButtons || showCountdown) && !videoLoaded && (
+          <Animated.View style={{ opacity: animatedValues.texts }}>
+            <EventList
+              data={data.subEvents ?? []}
+              shouldStealFocus={isContentLive(data) && getIsUpcomingEvent(data.type, data.live)}
+            />
+          </Animated.View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** Stands before the picture; the item may still be on its way. */
+export const VideoOverlay = memo(function VideoOverlay(props: VideoOverlayProps) {
+  return isNonEmptyObj(props.data) ? <Details {...(props as Props)} /> : <Loader />;
+});
+
+const styles = StyleSheet.create({
+  screen: { width: Styles.DEVICE_WIDTH, height: Styles.DEVICE_HEIGHT },
+  row: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center' },
+  buttons: { marginTop: Styles.GUTTER_BIG, alignItems: 'flex-start' },
+});
