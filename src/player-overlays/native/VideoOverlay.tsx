@@ -21,6 +21,7 @@ import {
 } from '../../playback/session/liveProgramme';
 import type { SessionVideo } from '../../playback/session/video/types';
 import { HeroBackground } from '../../screens/sections/heroes/HeroBackground';
+import type { SubEvent } from '../../sports/fighterProfile/types';
 import { AccessibilityLabels } from '../../ui/components/accessibilityLabels';
 import { BackgroundColor } from '../../ui/components/button/BaseButton';
 import { Button } from '../../ui/components/button/Button';
@@ -37,7 +38,7 @@ const LATE_FADE_IN_MS = 3000;
 
 type Props = VideoOverlayProps & { data: SessionVideo };
 
-type EventListProps = { data: NonNullable<SessionVideo['subEvents']>; shouldStealFocus?: boolean };
+type EventListProps = { data: readonly SubEvent[]; shouldStealFocus?: boolean };
 
 const EventList = LazyComponent<EventListProps>(async () => ({
   default: (await import('../../sports/fightCard/EventList')).EventList,
@@ -242,7 +243,7 @@ function Details(props: Props) {
         {hasSubEvents && (hasButtons || showCountdown) && !videoLoaded && (
           <Animated.View style={{ opacity: animatedValues.texts }}>
             <EventList
-              data={data.subEvents ?? []}
+              data={(data.subEvents ?? []) as SubEvent[]}
               shouldStealFocus={isContentLive(data) && getIsUpcomingEvent(data.type, data.live)}
             />
           </Animated.View>

@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import type { Id } from '../../../data/content/types';
+import { ExternalEPGTabs } from '../../../epg/data/externalEpg';
+import type { ExternalEPGItem } from '../../../epg/data/types';
+import { FocusContainer } from '../../../focus/FocusContainer';
+import { FocusGuide } from '../../../focus/FocusGuide';
+import { FocusKeys } from '../../../focus/focusKeys';
+import { NavigationDirection } from '../../../focus/remoteKeys';
+import { getLocalisedTime } from '../../../i18n/dates';
+import { useTranslate } from '../../../i18n/TranslationContext';
+import { slugify } from '../../../live/slugify';
+import { BackgroundColor } from '../../../ui/components/button/BaseButton';
+import { Button } from '../../../ui/components/button/Button';
+import { Loader } from '../../../ui/components/Loader';
+import { Styles } from '../../../ui/theme/styles';
+import { theme } from '../../../ui/theme/theme';
+import { MenuList } from '../MenuList';
+import { useMenuBackKey } from '../useMenuBackKey';
+import { EPGContentRow } from './EPGContentRow';
+import { useEPGSidebarData } from './useEPGSidebarData';
+
+type MenuProps = {
+  selectedMenuItem: ExternalEPGTabs;
+  onSelectMenuItem: (tab: ExternalEPGTabs) => void;
+};
+
+const BOUNDARIES = [NavigationDirection.LEFT, NavigationDirection.RIGHT, NavigationDirection.UP];
+
+function EPGMenu({ selectedMenuItem, onSelectMenuItem }: MenuProps) {
+  const { translate } = useTranslate();
+  return (
+    <FocusGuide autoFocus isEnabledForAndroid>
+      <FocusContainer
+        focusKey={FocusKeys.EPG_SIDEBAR}
+        isFocusBoundary
+        focusBoundaryDirections={BOUNDARIES}
+      >
+        <View trapFocusLeft trapFocusRight trapFocusUp style={styles.tabs}>
+          {Object.values(ExternalEPGTabs).map((tab) => (
+            <View key={tab} style={styles.tab}>
+              <Button
+                focusKey={`${FocusKeys.EPG_HEADER_TAB}-${tab}`}
+                label={tab}
+                accessibilityLabel={translate(tab)}
+                backgroundColor={BackgroundColor.TRANSPARENT_NO_FOCUS_COLOR}
+                justifyPosition="alignCenter"
+                forceFocus={tab === ExternalEPGTabs.TODAY}
+                isFocusRestorable={false}
+                onPress={() => tab !== selectedMenuItem && onSelectMenuItem(tab)}
+              />
+              <View style={[styles.bar, tab === selectedMenuItem && styles.selectedBar]} />
+            </View>
+          ))}
+        </View>
+      </FocusContainer>
+    </FocusGuide>
+  );
+}
+
+const getKey = ({ title, startTime }: ExternalEPGItem) =>
+  `${FocusKeys.EPG_CARD}-${slugify(title)}-${startTime}`;
+
+const getSpokenLabel = ({ title, description, startTime }: ExternalEPGItem) =>
+  `${getLocalisedTime(startTime)}, ${title}. ${description}`;
+
+type Props = { channelId?: Id; epgId?: Id; closeOverlay: () => void };
+
+/** Three days of a channel, to read. */
+export function EPGSidebar({ channelId, epgId, closeOverlay }: Props) {
+  const data = useEPGSidebarData({ channelId, epgId });
+  useMenuBackKey(closeOverlay);
+  return (
+    <View style={styles.panel}>
+      <EPGMenu
+        selectedMenuItem={data.selectedMenuItem}
+        onSelectMenuItem={data.setSelectedMenuItem}
+      />
+      {data.isFetching || !data.programmes.length ? (
+        <Loader />
+      ) : (
+        <FocusContainer focusKey={FocusKeys.EPG_OVERLAY_LIST}>
+          <View trapFocusLeft trapFocusRight trapFocusDown style={styles.list}>
+            <MenuList
+              rows={data.programmes}
+              getKey={getKey}
+              getSpokenLabel={getSpokenLabel}
+              rowStyle={styles.row}
+              renderRow={(event, isFocused) => <EPGContentRow event={event} focused={isFocused} />}
+            />
+          </View>
+        </FocusContainer>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    width: Styles.DEVICE_WIDTH / 2,
+    height: Styles.DEVICE_HEIGHT,
+    padding: Styles.GUTTER_BIG,
+    backgroundColor: theme.BLACK_TRANSLUCENT_DARK,
+  },
+  tabs: { flexDirection: 'row', columnGap: Styles.GUTTER_BIG, marginBottom: Styles.GUTTER },
+  tab: { alignItems: 'center' },
+  bar: { width: '100%', height: Styles.BORDER, backgroundColor: 'transparent' },
+  selectedBar: { backgroundColor: theme.PRIMARY_COLOR },
+  list: { height: Styles.DEVICE_HEIGHT * 0.85 },
+  row: { marginBottom: Styles.GUTTER },
+});

@@ -1,0 +1,193 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useStore } from '../../app/hooks/useStore';
+import { handleBackButton } from '../../app/services/appUtils/backKey';
+import { Platform } from '../../core/platform/Platform';
+import { glide } from '../../device/motion';
+import { FocusableElement } from '../../focus/FocusableElement';
+import { FocusContainer } from '../../focus/FocusContainer';
+import { FocusGuide } from '../../focus/FocusGuide';
+import { FocusKeys } from '../../focus/focusKeys';
+import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
+import { useTranslate } from '../../i18n/TranslationContext';
+import { Text } from '../../ui/components/Text';
+import { em } from '../../ui/theme/em';
+import { Styles } from '../../ui/theme/styles';
+import { theme } from '../../ui/theme/theme';
+import { FighterProfileActions } from '../fighterProfile/actions';
+import { getFighterId } from '../fighterProfile/participants';
+import { FighterProfileSelectors } from '../fighterProfile/selectors';
+import type { SubEvent } from '../fighterProfile/types';
+import { EventCard } from './EventCard';
+
+export const containerWidth = Styles.DEVICE_WIDTH * (Platform.isWebBased ? 0.364 : 0.4);
+const EVENTLIST_MARGIN_TOP = Styles.DEVICE_HEIGHT * 0.15;
+
+/** Where the card in focus stands in the list's height. */
+const VIEW_POSITION = 0.2;
+const BAR_HEIGHT = Styles.DEVICE_HEIGHT - 2 * em(7.5);
+const SLIDE_IN_MS = 300;
+
+type Props = {
+  data: readonly SubEvent[];
+  /** Focus stays in the list. */
+  holdFocus?: boolean;
+  shouldStealFocus?: boolean;
+  outerStyle?: StyleProp<ViewStyle>;
+};
+
+/** Gives the back key to the open card, and only to that. */
+function useCloseOnBack(isOpen: boolean, close: () => void) {
+  const navigation = useNavigation();
+  const latest = useRef(close);
+  latest.current = close;
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    return handleBackButton(navigation, () => {
+      latest.current();
+      return true;
+    });
+  }, [isOpen, navigation]);
+}
+
+/** How far down the list the viewer is. */
+function EventListScrollbar({ total, current }: { total: number; current: number }) {
+  const height = BAR_HEIGHT / total;
+  return (
+    <View style={styles.track}>
+      <View
+        style={[styles.indicator, slide, { height, transform: [{ translateY: current * height }] }]}
+      />
+    </View>
+  );
+}
+
+/** The fights of an evening. A press opens one, and closes the one before. */
+export function EventList({
+  data,
+  holdFocus = false,
+  shouldStealFocus = false,
+  outerStyle,
+}: Props) {
+  const dispatch = useDispatch();
+  const { translate } = useTranslate();
+  const list = useRef<FlatList<SubEvent>>(null);
+  const [currentIndex, setCurrentIndex] = useState(0);
+  const [openIndex, setOpenIndex] = useState<number>();
+  const fighters = useStore(FighterProfileSelectors.getData).data ?? [];
+  useCloseOnBack(openIndex !== undefined, () => setOpenIndex(undefined));
+
+  const scrollTo = (index: number) =>
+    list.current?.scrollToIndex({ index, viewPosition: VIEW_POSITION, animated: true });
+
+  const toggle = (index: number) => {
+    if (index === openIndex) {
+      setOpenIndex(undefined);
+      return;
+    }
+    setOpenIndex(index);
+    dispatch(
+      FighterProfileActions.fetch({
+        fighterId1: getFighterId(data[index], 0),
+        fighterId2: getFighterId(data[index], 1),
+        withExternalIds: true,
+      }),
+    );
+  };
+
+  return (
+    <FocusContainer
+      focusKey={FocusKeys.EVENT_LIST}
+      shouldStealFocus={shouldStealFocus}
+      isFocusBoundary={holdFocus}
+    >
+      <View style={[styles.row, outerStyle]} trapFocusLeft={holdFocus} trapFocusRight={holdFocus}>
+        <View style={styles.column}>
+          <Text style={styles.caption}>
+            {translate(TRANSLATION_LABELS.TV_FIGHTER_STATS_CTA).toUpperCase()}
+          </Text>
+          <FocusGuide autoFocus isEnabledForAndroid>
+            <View trapFocusUp trapFocusDown>
+              <FlatList
+                ref={list}
+                data={data}
+                extraData={[openIndex, fighters]}
+                keyExtractor={({ id }) => String(id)}
+                initialNumToRender={data.length}
+                scrollEnabled={false}
+                showsVerticalScrollIndicator={false}
+                ListFooterComponent={<View style={styles.footer} />}
+                onScrollToIndexFailed={() => undefined}
+                style={styles.list}
+                renderItem={({ item, index }) => (
+                  <FocusableElement
+                    focusKey={`${FocusKeys.EVENT_LIST}-${item.id}`}
+                    accessibilityLabel={item.title}
+                    forceFocus={shouldStealFocus && index === 0}
+                    isFocusRestorable={false}
+                    disableZoom
+                    onEnterPress={() => toggle(index)}
+                    onFocusChange={(isFocused) => {
+                      if (!isFocused) return;
+                      setCurrentIndex(index);
+                      scrollTo(index);
+                    }}
+                    containerStyle={styles.card}
+                  >
+                    {(isFocused) => (
+                      <EventCard
+                        subEvent={item}
+                        fighters={fighters}
+                        isFocused={isFocused}
+                        isOpen={index === openIndex}
+                        onOpen={() => scrollTo(index)}
+                      />
+                    )}
+                  </FocusableElement>
+                )}
+              />
+            </View>
+          </FocusGuide>
+        </View>
+        <EventListScrollbar total={data.length} current={currentIndex} />
+      </View>
+    </FocusContainer>
+  );
+}
+
+const slide = glide('transform', SLIDE_IN_MS);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    marginTop: EVENTLIST_MARGIN_TOP,
+    paddingHorizontal: 2 * Styles.GUTTER_BIGGER,
+  },
+  column: { width: containerWidth, maxHeight: Styles.DEVICE_HEIGHT - em(3) },
+  caption: {
+    marginBottom: em(1.5),
+    color: theme.WHITE_COLOR,
+    fontFamily: theme.SECONDARY_FONT,
+    fontSize: Styles.FONT_SIZE_SMALL,
+    textAlign: 'center',
+  },
+  list: { height: Styles.DEVICE_HEIGHT * 0.82 },
+  footer: { height: Styles.DEVICE_HEIGHT },
+  card: { paddingTop: em(0.75), marginBottom: em(0.15) },
+  track: {
+    width: 10,
+    height: BAR_HEIGHT,
+    marginStart: Styles.GUTTER_BIGGER,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(0, 0, 0, 0.2)',
+  },
+  indicator: {
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.5)',
+    borderRadius: 10,
+    backgroundColor: theme.BLACK_COLOR,
+  },
+});

@@ -1,0 +1,148 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../i18n/TranslationContext';
+import { Text } from '../../ui/components/Text';
+import { assets } from '../../ui/theme/assets/assets';
+import { em } from '../../ui/theme/em';
+import { getSourceImage } from '../../ui/theme/images';
+import { Styles } from '../../ui/theme/styles';
+import { theme } from '../../ui/theme/theme';
+import { FightCorner, FighterStatKey as Key } from '../fighterProfile/enums';
+import type { FighterStatsRecord } from '../fighterProfile/transform';
+import { convertTextToUppercase, getFightStat, getMeasure, getSideText } from './fighterStatsTexts';
+
+const PHOTO_HEIGHT = 800;
+export const fighterStatsContainerHeight = Styles.DEVICE_HEIGHT * 0.536;
+
+/** For a fighter nothing is known of, or not yet. */
+const UNKNOWN = {
+  headerData: { firstName: '-', lastName: '-', record: '-', streak: '-' },
+  lastFight: { date: '-', result: '-', opponent: '-' },
+  data: {},
+  stats: {},
+};
+
+type Value = string | number | number[] | undefined;
+type Group = keyof typeof UNKNOWN;
+type Section = { group: Group; keys: string[]; small: string[]; grey?: string };
+
+const SECTIONS: Section[] = [
+  {
+    group: 'headerData',
+    keys: [Key.FIRST_NAME, Key.LAST_NAME, Key.RECORD, Key.STREAK],
+    small: [Key.RECORD, Key.STREAK],
+    grey: Key.STREAK,
+  },
+  {
+    group: 'lastFight',
+    keys: [Key.LAST_FIGHT_DATE, Key.RESULT, Key.LAST_OPPONENT],
+    small: [Key.LAST_FIGHT_DATE, Key.RESULT],
+    grey: Key.LAST_FIGHT_DATE,
+  },
+  { group: 'data', keys: [Key.AGE, Key.WEIGHT, Key.HEIGHT, Key.REACH], small: [] },
+  {
+    group: 'stats',
+    keys: [Key.WINS_BY_KO, Key.SIG_STRIKES, Key.WINS_BY_SUB, Key.TAKEDOWNS],
+    small: [],
+  },
+];
+
+/** What stands between the two values. */
+function getLabel(group: Group, key: string) {
+  if (group === 'headerData') return '';
+  if (group === 'lastFight') return key === Key.RESULT ? 'lastFight' : '';
+  return key;
+}
+
+export const getImageSrc = (url: string | undefined, corner: string) => {
+  if (url) return getSourceImage(url, 'AUTO', PHOTO_HEIGHT);
+  return corner === FightCorner.RED ? assets.profilePlaceholderRed : assets.profilePlaceholderBlue;
+};
+
+type Props = {
+  redCorner?: FighterStatsRecord;
+  blueCorner?: FighterStatsRecord;
+  /** Called once the card is open. */
+  onOpen: () => void;
+};
+
+/** Two fighters side by side, in numbers. */
+export function FighterStats({ redCorner, blueCorner, onOpen }: Props) {
+  const { translate } = useTranslate();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a card opens once
+  useEffect(onOpen, []);
+
+  const getText = (corner: FighterStatsRecord | undefined, group: Group, key: string) => {
+    const value = ((corner ?? UNKNOWN)[group] as Record<string, Value>)[key];
+    switch (group) {
+      case 'headerData':
+        return convertTextToUppercase(key, value);
+      case 'lastFight':
+        return getSideText(key, value, translate);
+      case 'data':
+        return getMeasure(value);
+      default:
+        return getFightStat(value);
+    }
+  };
+
+  return (
+    <View style={styles.card}>
+      <Image
+        source={getImageSrc(redCorner?.headerData.redCornerPhoto, FightCorner.RED)}
+        resizeMode="contain"
+        style={[styles.photo, { start: Styles.GUTTER }]}
+      />
+      <Image
+        source={getImageSrc(blueCorner?.headerData.blueCornerPhoto, FightCorner.BLUE)}
+        resizeMode="contain"
+        style={[styles.photo, { end: Styles.GUTTER }]}
+      />
+      {SECTIONS.map(({ group, keys, small, grey }) => (
+        <View key={group} style={styles.section}>
+          {keys.map((key) => {
+            const label = getLabel(group, key);
+            const value = [
+              styles.value,
+              small.includes(key) && styles.small,
+              key === grey && styles.grey,
+            ];
+            return (
+              <View key={key} style={styles.row}>
+                <Text style={[value, styles.left]}>{getText(redCorner, group, key)}</Text>
+                <Text style={styles.label}>{label && translate(label)}</Text>
+                <Text style={value}>{getText(blueCorner, group, key)}</Text>
+              </View>
+            );
+          })}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    height: fighterStatsContainerHeight,
+    justifyContent: 'center',
+    paddingVertical: Styles.GUTTER_BIG,
+    paddingHorizontal: Styles.GUTTER,
+    borderRadius: Styles.BORDER_RADIUS_BIG,
+    overflow: 'hidden',
+  },
+  photo: { position: 'absolute', top: '25%', width: em(6), height: em(15), opacity: 0.7 },
+  section: { width: '100%', marginBottom: em(0.8) },
+  row: { flexDirection: 'row', alignItems: 'center', marginBottom: em(0.1) },
+  value: { flexGrow: 1, flexBasis: '20%', color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE },
+  left: { textAlign: 'right' },
+  small: { fontSize: Styles.FONT_SIZE_SMALLEST },
+  grey: { color: theme.TEXT_COLOR },
+  label: {
+    width: '15%',
+    marginHorizontal: Styles.GUTTER,
+    color: theme.TEXT_COLOR,
+    fontSize: Styles.FONT_SIZE_X_SMALLEST,
+    textAlign: 'center',
+    textTransform: theme.TEXT_TRANSFORM,
+  },
+});
