@@ -1,6 +1,7 @@
 import debounce from 'lodash.debounce';
 import { type ComponentType, createContext, type ReactNode, useContext, useEffect } from 'react';
 import { I18nManager, useTVEventHandler } from 'react-native';
+import { isFocusLeftToApp } from '../app/services/appUtils/platform';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
 import { onNavigationSwitch, startMeasuring } from '../device/focusHost';
@@ -78,6 +79,9 @@ type TVEvent = { eventType: string; eventKeyAction?: number };
 
 function handleTVEvent({ eventType, eventKeyAction }: TVEvent) {
   const isPress = Platform.isTVOS || eventKeyAction === TVEventActions.DOWN;
+  if (isPress && isDirection(eventType) && isFocusLeftToApp()) {
+    operations.navigateByDirection(eventType);
+  }
   if (!isPress || Platform.isWebBased || deviceFlags.isFireTV) return;
   const swipe = SWIPES[eventType];
   if (swipe) operations.navigateByDirection(swipe);

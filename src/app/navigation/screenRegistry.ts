@@ -28,6 +28,14 @@ export const screens: Record<string, ComponentType<object> | undefined> = {
   [STACK_NAMES.Season]: screen(
     async () => (await import('../../screens/playlist/SeasonContainer')).SeasonContainer,
   ),
+  [STACK_NAMES.VideoPlayer]: screen(async () => {
+    const [{ addPlaybackSlices }, { VideoPlayerContainer }] = await Promise.all([
+      import('../../playback/session/slices'),
+      import('../../playback/screen/VideoPlayerScreen'),
+    ]);
+    addPlaybackSlices();
+    return VideoPlayerContainer;
+  }),
   [STACK_NAMES.Alert]: screen(
     async () => (await import('../../screens/alert/AlertContainer')).AlertContainer,
   ),

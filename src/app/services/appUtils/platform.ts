@@ -22,8 +22,14 @@ export function getWindowSize(): number {
 /** Whether this is the preview of a change under review. */
 export const isPRUrl = () => Platform.isWebBased && getPageAddress().includes('/pr/');
 
+let isDpadOn = true;
+
+/** While the system leaves the arrows to the app, the app moves focus itself. */
+export const isFocusLeftToApp = () => !isDpadOn;
+
 /** Lets the arrows move focus, or leaves them to the app alone. */
 export function triggerAndroidDpad(isOn: boolean): void {
+  if (Platform.isAndroid) isDpadOn = isOn;
   if (Platform.isAndroid) UIManager.setDpadEnabled?.(isOn);
 }
 
