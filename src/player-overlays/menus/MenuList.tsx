@@ -1,5 +1,5 @@
 import { type ReactElement, useRef } from 'react';
-import { FlatList, type StyleProp, type ViewStyle } from 'react-native';
+import { FlatList, type StyleProp, View, type ViewStyle } from 'react-native';
 import { FocusableElement } from '../../focus/FocusableElement';
 
 type Props<Row> = {
@@ -41,21 +41,22 @@ export function MenuList<Row>({
       // Every row is drawn from the start, so only one that has just gone can't be found.
       onScrollToIndexFailed={() => undefined}
       renderItem={({ item, index }) => (
-        <FocusableElement
-          focusKey={getKey(item)}
-          accessibilityLabel={getSpokenLabel(item)}
-          forceFocus={forceFocus && index === 0}
-          isFocusRestorable={false}
-          disableZoom
-          onEnterPress={() => onPress?.(item)}
-          onFocusChange={(isFocused) => {
-            if (!isFocused) return;
-            list.current?.scrollToIndex({ index, viewPosition: MIDDLE, animated: true });
-          }}
-          containerStyle={rowStyle}
-        >
-          {(isFocused) => renderRow(item, isFocused)}
-        </FocusableElement>
+        <View style={rowStyle}>
+          <FocusableElement
+            focusKey={getKey(item)}
+            accessibilityLabel={getSpokenLabel(item)}
+            forceFocus={forceFocus && index === 0}
+            isFocusRestorable={false}
+            disableZoom
+            onEnterPress={() => onPress?.(item)}
+            onFocusChange={(isFocused) => {
+              if (!isFocused) return;
+              list.current?.scrollToIndex({ index, viewPosition: MIDDLE, animated: true });
+            }}
+          >
+            {(isFocused) => renderRow(item, isFocused)}
+          </FocusableElement>
+        </View>
       )}
     />
   );

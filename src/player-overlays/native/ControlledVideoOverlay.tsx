@@ -85,15 +85,16 @@ export function ControlledVideoOverlay(props: Props) {
               // All cards are drawn at once, so only a card that has just gone can't be found.
               onScrollToIndexFailed={() => undefined}
               renderItem={({ item, index }) => (
-                <FocusableElement
-                  focusKey={`${FocusKeys.LIVE_CHANNELS}-${props.sessionId}-${item.id}`}
-                  accessibilityLabel={item.title}
-                  onEnterPress={() => handlePress(item)}
-                  onFocusChange={(isFocused) => isFocused && handleFocus(index)}
-                  containerStyle={styles.card}
-                >
-                  {(focused) => <LiveVideoCard {...cardProps} data={item} isFocused={focused} />}
-                </FocusableElement>
+                <View style={styles.card}>
+                  <FocusableElement
+                    focusKey={`${FocusKeys.LIVE_CHANNELS}-${props.sessionId}-${item.id}`}
+                    accessibilityLabel={item.title}
+                    onEnterPress={() => handlePress(item)}
+                    onFocusChange={(isFocused) => isFocused && handleFocus(index)}
+                  >
+                    {(focused) => <LiveVideoCard {...cardProps} data={item} isFocused={focused} />}
+                  </FocusableElement>
+                </View>
               )}
             />
           </FocusContainer>

@@ -122,30 +122,31 @@ export function EventList({
                 onScrollToIndexFailed={() => undefined}
                 style={styles.list}
                 renderItem={({ item, index }) => (
-                  <FocusableElement
-                    focusKey={`${FocusKeys.EVENT_LIST}-${item.id}`}
-                    accessibilityLabel={item.title}
-                    forceFocus={shouldStealFocus && index === 0}
-                    isFocusRestorable={false}
-                    disableZoom
-                    onEnterPress={() => toggle(index)}
-                    onFocusChange={(isFocused) => {
-                      if (!isFocused) return;
-                      setCurrentIndex(index);
-                      scrollTo(index);
-                    }}
-                    containerStyle={styles.card}
-                  >
-                    {(isFocused) => (
-                      <EventCard
-                        subEvent={item}
-                        fighters={fighters}
-                        isFocused={isFocused}
-                        isOpen={index === openIndex}
-                        onOpen={() => scrollTo(index)}
-                      />
-                    )}
-                  </FocusableElement>
+                  <View style={styles.card}>
+                    <FocusableElement
+                      focusKey={`${FocusKeys.EVENT_LIST}-${item.id}`}
+                      accessibilityLabel={item.title}
+                      forceFocus={shouldStealFocus && index === 0}
+                      isFocusRestorable={false}
+                      disableZoom
+                      onEnterPress={() => toggle(index)}
+                      onFocusChange={(isFocused) => {
+                        if (!isFocused) return;
+                        setCurrentIndex(index);
+                        scrollTo(index);
+                      }}
+                    >
+                      {(isFocused) => (
+                        <EventCard
+                          subEvent={item}
+                          fighters={fighters}
+                          isFocused={isFocused}
+                          isOpen={index === openIndex}
+                          onOpen={() => scrollTo(index)}
+                        />
+                      )}
+                    </FocusableElement>
+                  </View>
                 )}
               />
             </View>
