@@ -7,7 +7,9 @@ import {
 import { useCallback, useEffect, useRef } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { appBuildEnv } from '../../core/platform/buildEnv';
 import { Platform } from '../../core/platform/Platform';
+import { getIsHardwareSupported } from '../../core/platform/tizenVersion';
 import { $realm } from '../../core/realm';
 import { EContentType } from '../../data/content/enums';
 import { AccountSelectors } from '../../data/user/account/selectors';
@@ -30,6 +32,7 @@ import { useAppScreenSaver } from '../screen-saver/useAppScreenSaver';
 import { routingInstrumentation } from '../services/crashReporting';
 import { ErrorBoundary } from '../services/ErrorBoundary';
 import { Splash } from '../splash/Splash';
+import { IncompatibilityMessage } from '../startup/HardwareSupport';
 import { useDefaultPlatformEventReactions } from '../startup/usePlatformEventReactions';
 import { MainStack } from './MainStack';
 import { handleBackPress, handleKeydown, onNavigationStateChange } from './navigationHandlers';
@@ -66,7 +69,11 @@ const IDENTITIES: Record<string, typeof getCollectionId> = {
   [STACK_NAMES.Season]: getCollectionId,
 };
 
+const isHardwareSupported = getIsHardwareSupported();
+const { isAppSwitcher } = appBuildEnv;
+
 const PAGES = [
+  ...(isAppSwitcher ? [STACK_NAMES.AppSwitcherInterstitial] : []),
   STACK_NAMES.Guest,
   STACK_NAMES.Alert,
   STACK_NAMES.Upgrade,
@@ -193,7 +200,9 @@ export function AppContainer({ onNavigationStateChange: onStateChange }: Props) 
           onStateChange={handleStateChange}
         >
           <Root.Navigator
-            initialRouteName={STACK_NAMES.Splash}
+            initialRouteName={
+              isAppSwitcher ? STACK_NAMES.AppSwitcherInterstitial : STACK_NAMES.Splash
+            }
             screenOptions={{ cardStyle: styles.card }}
           >
             <Root.Screen
@@ -201,6 +210,12 @@ export function AppContainer({ onNavigationStateChange: onStateChange }: Props) 
               component={Splash}
               options={{ cardStyle: { backgroundColor: theme.SPLASH_BACKGROUND_COLOR } }}
             />
+            {!isHardwareSupported && (
+              <Root.Screen
+                name={STACK_NAMES.IncompatibilityMessage}
+                component={IncompatibilityMessage}
+              />
+            )}
             <Root.Screen name={STACK_NAMES.Main} component={MainStack} />
             {PAGES.map((name) => {
               const Page = screens[name];

@@ -36,6 +36,9 @@ export const screens: Record<string, ComponentType<object> | undefined> = {
     addPlaybackSlices();
     return VideoPlayerContainer;
   }),
+  [STACK_NAMES.AppSwitcherInterstitial]: screen(
+    async () => (await import('../app-switcher/AppSwitcherInterstitial')).AppSwitcherInterstitial,
+  ),
   [STACK_NAMES.Alert]: screen(
     async () => (await import('../../screens/alert/AlertContainer')).AlertContainer,
   ),

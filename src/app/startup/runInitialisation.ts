@@ -18,6 +18,7 @@ import type { LabelFile } from '../../i18n/Translation';
 import { setupTranslations } from '../../i18n/translationService';
 import { ConsentManager } from '../../libraries/ConsentManager';
 import { ConsentProviderType } from '../../libraries/ConsentManager/types';
+import { GooglePalManager } from '../../playback/native-player/GooglePalManager';
 import { VideoPlayerStatusActions } from '../../playback/session/videoPlayerStatus';
 import { defaultDisplayOptions } from '../../player-overlays/captions/closedCaptionDisplaySettings';
 import { SubtitlesCustomisationActions } from '../../player-overlays/captions/SubtitlesCustomisation';
@@ -114,6 +115,17 @@ async function requestConsent({ update, isConsentAwaited }: Options) {
   });
 }
 
+/** The ad service hears what the viewer allows: now, and whenever a category's consent changes. */
+async function initAdNonceManager() {
+  await GooglePalManager.init();
+  ConsentManager.addListener({
+    name: 'GooglePalManager',
+    notifyConsentChange: (kind) => {
+      if (kind !== ConsentProviderType.ONE_TRUST) void GooglePalManager.init();
+    },
+  });
+}
+
 async function restoreCaptionStyle({ store }: Options) {
   let style = defaultDisplayOptions;
   try {
@@ -142,6 +154,7 @@ export async function runInitialisation(options: Options): Promise<void> {
     console.warn('Consent could not be asked', error);
     update({ hasConsentEnded: true });
   });
+  await initAdNonceManager();
   await restoreCaptionStyle(options);
   store.dispatch(AppLocusActions.setAppLocus({ status: 'active' }));
   store.dispatch(VideoPlayerStatusActions.clearVideoPlayerStatus());
