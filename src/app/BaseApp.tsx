@@ -1,6 +1,8 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { Provider as StoreProvider } from 'react-redux';
 import { AnalyticsContext } from '../analytics/AnalyticsContext';
+import { usePlatformIntegrations } from '../core/platform/integrations';
+import { platformIntegrations } from '../device/hostIntegrations';
 import { FocusContextWrapper } from '../focus/FocusContext';
 import { LabelsContext } from '../i18n/LabelsContext';
 import { RTLContextProvider } from '../i18n/RTLContext';
@@ -51,6 +53,7 @@ function TenantContexts({ data, children }: { data: Data; children: ReactNode })
 
 /** All contexts that screens read, and the layers that lie over each other. */
 export function BaseApp() {
+  usePlatformIntegrations(platformIntegrations);
   const [hasAcknowledged, setHasAcknowledged] = useState(false);
   const data = useBaseAppData(hasAcknowledged);
   return (

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { type AppStateStatus, DeviceEventEmitter, I18nManager } from 'react-native';
 import type { AnalyticsFacade } from '../../analytics/AnalyticsContext';
 import { $authentication } from '../../auth/session';
+import { usePlatformIntegrations } from '../../core/platform/integrations';
 import { Platform } from '../../core/platform/Platform';
 import { getIsHardwareSupported } from '../../core/platform/tizenVersion';
 import { $realm } from '../../core/realm';
@@ -101,6 +102,7 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
     (change: Partial<StartupState>) => setState((before) => ({ ...before, ...change })),
     [],
   );
+  const { deepLink } = usePlatformIntegrations();
   const startTimer = useTimers();
   const isLandingPending = useRef(true);
   const heldRealmData = useRef(state.realmData);
@@ -170,6 +172,10 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
       isLandingPending.current = false;
       startTimer(() => {
         land(landing);
+        // The page that the host asked for before anybody could hear it.
+        deepLink?.((target) =>
+          $deepLink.handleDeeplinkRedirect(target, landing.destination === STACK_NAMES.Profile),
+        );
         if (Platform.isAndroid) refreshLandedSection();
       }, LANDING_IN_MS);
     };
@@ -178,7 +184,7 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
     return () => {
       if (isLandingPending.current) $deepLink.removeEventListener('defaultRoute', openFirstScreen);
     };
-  }, [isGateOpen, canLand, startTimer, update]);
+  }, [isGateOpen, canLand, deepLink, startTimer, update]);
 
   useAppStateListener(handleAppStateChange);
 
