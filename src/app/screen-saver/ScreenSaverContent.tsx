@@ -5,7 +5,7 @@ import { Logo } from '../../auth/sign-in/frame/Logo';
 import { useLogoWidth } from '../../auth/sign-in/frame/useLogoWidth';
 import { Platform } from '../../core/platform/Platform';
 import { FocusableElement } from '../../focus/FocusableElement';
-import { TVEventKeys, useTVEventHandler } from '../../focus/remoteKeys';
+import { TVEventActions, TVEventKeys, useTVEventHandler } from '../../focus/remoteKeys';
 import { setFocusRef } from '../../focus/state';
 import { Styles } from '../../ui/theme/styles';
 import { theme } from '../../ui/theme/theme';
@@ -42,8 +42,11 @@ export function ScreenSaverContent({ payload }: { payload: ScreenSaverPayload })
   const logoWidth = useLogoWidth(Styles.LOGO_WIDTH_LARGE);
   const isInBackground = useStore(({ appLocus }) => appLocus.status === 'background');
   const releaseBack = useRef<() => void>(undefined);
+  const isClosed = useRef(false);
 
   const close = useCallback(() => {
+    if (isClosed.current) return;
+    isClosed.current = true;
     dispatch(ScreenSaverActions.closeScreenSaver());
     setFocusRef?.(focusKeyOnClose);
     releaseBack.current?.();
@@ -65,8 +68,10 @@ export function ScreenSaverContent({ payload }: { payload: ScreenSaverPayload })
     };
   }, [navigation, close]);
 
-  useTVEventHandler(({ eventType }) => {
-    if (eventType !== TVEventKeys.focus && eventType !== TVEventKeys.blur) close();
+  // Once the key is let go: its release would otherwise press, or leave, what lies below.
+  useTVEventHandler(({ eventType, eventKeyAction }) => {
+    const isKey = eventType !== TVEventKeys.focus && eventType !== TVEventKeys.blur;
+    if (isKey && eventKeyAction !== TVEventActions.DOWN) close();
   });
   useEffect(() => {
     if (isInBackground && !Platform.isWebBased) close();
