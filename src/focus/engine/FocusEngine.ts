@@ -106,7 +106,11 @@ export class FocusEngine {
     const node = this.get(key);
     const leaf = node && this.#enter(node);
     this.#wantedKey = leaf ? undefined : key;
-    if (!leaf) return;
+    if (leaf) this.#lead(leaf);
+  }
+
+  /** The system's focus goes along: it is what a press reaches. */
+  #lead(leaf: FocusNode): void {
     if (this.nativeFocus && leaf.view) this.nativeFocus(leaf.view);
     this.focusOn(leaf);
   }
@@ -166,7 +170,7 @@ export class FocusEngine {
     for (let branch: FocusNode | undefined = start; branch; branch = this.get(branch.parentKey)) {
       const leaf = this.#getNeighbour(branch, from, direction);
       if (leaf) {
-        this.focusOn(leaf);
+        this.#lead(leaf);
         return true;
       }
       const parent = this.get(branch.parentKey);
@@ -190,8 +194,7 @@ export class FocusEngine {
       const leaf = node && this.#enter(node, this.#lastBox);
       if (!leaf) continue;
       if (node.key === this.#wantedKey) this.#wantedKey = undefined;
-      if (this.nativeFocus && leaf.view) this.nativeFocus(leaf.view);
-      this.focusOn(leaf);
+      this.#lead(leaf);
       return;
     }
   }

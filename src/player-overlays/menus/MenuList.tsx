@@ -1,6 +1,7 @@
 import { type ReactElement, useRef } from 'react';
-import { FlatList, type StyleProp, View, type ViewStyle } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { FocusableElement } from '../../focus/FocusableElement';
+import { Styles } from '../../ui/theme/styles';
 
 type Props<Row> = {
   rows: readonly Row[];
@@ -11,7 +12,8 @@ type Props<Row> = {
   /** The first row takes focus. */
   forceFocus?: boolean;
   onEndReached?: () => void;
-  rowStyle?: StyleProp<ViewStyle>;
+  /** Between two rows. */
+  gap?: number;
 };
 
 const MIDDLE = 0.5;
@@ -25,7 +27,7 @@ export function MenuList<Row>({
   onPress,
   forceFocus = false,
   onEndReached,
-  rowStyle,
+  gap = 0,
 }: Props<Row>) {
   const list = useRef<FlatList<Row>>(null);
   return (
@@ -36,28 +38,30 @@ export function MenuList<Row>({
       initialNumToRender={rows.length}
       scrollEnabled={false}
       showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.rows, { rowGap: gap }]}
       onEndReached={onEndReached}
       onEndReachedThreshold={0.6}
       // Every row is drawn from the start, so only one that has just gone can't be found.
       onScrollToIndexFailed={() => undefined}
       renderItem={({ item, index }) => (
-        <View style={rowStyle}>
-          <FocusableElement
-            focusKey={getKey(item)}
-            accessibilityLabel={getSpokenLabel(item)}
-            forceFocus={forceFocus && index === 0}
-            isFocusRestorable={false}
-            disableZoom
-            onEnterPress={() => onPress?.(item)}
-            onFocusChange={(isFocused) => {
-              if (!isFocused) return;
-              list.current?.scrollToIndex({ index, viewPosition: MIDDLE, animated: true });
-            }}
-          >
-            {(isFocused) => renderRow(item, isFocused)}
-          </FocusableElement>
-        </View>
+        <FocusableElement
+          focusKey={getKey(item)}
+          accessibilityLabel={getSpokenLabel(item)}
+          forceFocus={forceFocus && index === 0}
+          isFocusRestorable={false}
+          disableZoom
+          onEnterPress={() => onPress?.(item)}
+          onFocusChange={(isFocused) => {
+            if (!isFocused) return;
+            list.current?.scrollToIndex({ index, viewPosition: MIDDLE, animated: true });
+          }}
+        >
+          {(isFocused) => renderRow(item, isFocused)}
+        </FocusableElement>
       )}
     />
   );
 }
+
+// Room for a row that has grown in focus.
+const styles = StyleSheet.create({ rows: { padding: Styles.GUTTER } });

@@ -85,16 +85,14 @@ export function ControlledVideoOverlay(props: Props) {
               // All cards are drawn at once, so only a card that has just gone can't be found.
               onScrollToIndexFailed={() => undefined}
               renderItem={({ item, index }) => (
-                <View style={styles.card}>
-                  <FocusableElement
-                    focusKey={`${FocusKeys.LIVE_CHANNELS}-${props.sessionId}-${item.id}`}
-                    accessibilityLabel={item.title}
-                    onEnterPress={() => handlePress(item)}
-                    onFocusChange={(isFocused) => isFocused && handleFocus(index)}
-                  >
-                    {(focused) => <LiveVideoCard {...cardProps} data={item} isFocused={focused} />}
-                  </FocusableElement>
-                </View>
+                <FocusableElement
+                  focusKey={`${FocusKeys.LIVE_CHANNELS}-${props.sessionId}-${item.id}`}
+                  accessibilityLabel={item.title}
+                  onEnterPress={() => handlePress(item)}
+                  onFocusChange={(isFocused) => isFocused && handleFocus(index)}
+                >
+                  {(focused) => <LiveVideoCard {...cardProps} data={item} isFocused={focused} />}
+                </FocusableElement>
               )}
             />
           </FocusContainer>
@@ -106,6 +104,5 @@ export function ControlledVideoOverlay(props: Props) {
 
 const styles = StyleSheet.create({
   strip: { width: Styles.DEVICE_WIDTH, height: Styles.BOTTOM_OVERLAY_HEIGHT },
-  cards: { alignItems: 'center', paddingHorizontal: Styles.GUTTER_BIG },
-  card: { marginEnd: Styles.GUTTER },
+  cards: { alignItems: 'center', columnGap: Styles.GUTTER, paddingHorizontal: Styles.GUTTER_BIG },
 });

@@ -60,7 +60,7 @@ export function AnnotationsOverlay({ chapters, seekTo }: Props) {
             getSpokenLabel={getTitle}
             forceFocus
             onPress={({ start }) => seekTo?.(start / 1000)}
-            rowStyle={styles.card}
+            gap={Styles.GUTTER}
             renderRow={(chapter, isFocused) => (
               <AnnotationCard chapter={chapter} focused={isFocused} />
             )}
@@ -75,7 +75,6 @@ const styles = StyleSheet.create({
   panel: { height: Styles.DEVICE_HEIGHT, alignItems: 'center' },
   title: { marginVertical: Styles.GUTTER_BIG, color: theme.WHITE_COLOR },
   list: { height: Styles.DEVICE_HEIGHT * 0.9 },
-  card: { marginBottom: Styles.GUTTER },
   time: {
     position: 'absolute',
     top: Styles.GUTTER_SMALL,

@@ -84,7 +84,7 @@ export function EPGSidebar({ channelId, epgId, closeOverlay }: Props) {
               rows={data.programmes}
               getKey={getKey}
               getSpokenLabel={getSpokenLabel}
-              rowStyle={styles.row}
+              gap={Styles.GUTTER}
               renderRow={(event, isFocused) => <EPGContentRow event={event} focused={isFocused} />}
             />
           </View>
@@ -106,5 +106,4 @@ const styles = StyleSheet.create({
   bar: { width: '100%', height: Styles.BORDER, backgroundColor: 'transparent' },
   selectedBar: { backgroundColor: theme.PRIMARY_COLOR },
   list: { height: Styles.DEVICE_HEIGHT * 0.85 },
-  row: { marginBottom: Styles.GUTTER },
 });
