@@ -79,3 +79,31 @@ test('an app that is too old leads to the store and nowhere else', async () => {
   await waitFor(tv, 'screen-upgrade');
   await expect.poll(() => texts(tv)).toContain('is no longer supported');
 });
+
+test('says that the network is gone, until it is back', async () => {
+  const tv = await openTelevision({ build: 'web' });
+  await tv.hasFocus(/HERO|VIDEO_LIST-home/);
+  const before = (await tv.focused()) ?? '';
+  await tv.page.context().setOffline(true);
+  await expect.poll(() => texts(tv)).toContain('you are offline');
+  await tv.page.context().setOffline(false);
+  await expect.poll(() => texts(tv)).not.toContain('you are offline');
+  await tv.hasFocus(before);
+});
+
+test.each(['Enter', 'Escape'])('%s wakes the sleeping app and does nothing else', async (key) => {
+  const tv = await openTelevision({ page: '/device.html' });
+  await tv.page.clock.install();
+  await tv.page.goto(`${tv.url}/`);
+  await tv.hasFocus(/HERO|VIDEO_LIST-home/);
+  const before = (await tv.focused()) ?? '';
+  const logo = tv.page.locator('[data-testid="main-logo"]');
+  const awake = await logo.count();
+  for (let sample = 0; sample < 4; sample += 1) await tv.page.clock.fastForward(300_000);
+  await expect.poll(() => logo.count()).toBe(awake + 1);
+  await tv.press(key);
+  await expect.poll(() => logo.count()).toBe(awake);
+  await tv.hasFocus(before);
+  expect(await isShown(tv, 'screen-home')).toBe(true);
+  expect(await texts(tv)).not.toContain('Are you sure');
+});

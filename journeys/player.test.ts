@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { openTelevision, type Television } from './harness';
+
+const openVideo = (path: string) =>
+  openTelevision({ page: `/?link=${encodeURIComponent(`parveltv://video/${path}`)}` });
+
+const position = ({ page }: Television) =>
+  page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+
+test('a card shows its details, which begin to play by themselves; back leads to the card', async () => {
+  const tv = await openTelevision();
+  await tv.hasFocus(/HERO/);
+  await tv.press('ArrowDown', 'ArrowDown');
+  await tv.hasFocus(/^VIDEO_LIST-home-A-1001/);
+  const card = (await tv.focused()) ?? '';
+  await tv.press('Enter');
+  await tv.hasFocus('RESUME_BUTTON');
+  expect(await tv.requests('/vod/1001')).toEqual([]);
+  await expect.poll(() => tv.page.locator('video').count(), { timeout: 15_000 }).toBe(1);
+  await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(0);
+  await tv.press('Escape');
+  await tv.hasFocus(card);
+  expect(await tv.page.locator('video').count()).toBe(0);
+});
+
+test('a chapter leads to where it begins, and back to the button that showed them', async () => {
+  const tv = await openVideo('VOD/1001?action=play');
+  await expect.poll(() => tv.page.locator('video').count(), { timeout: 15_000 }).toBe(1);
+  await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(1);
+  await tv.hasFocus(/^PLAYER/);
+  await tv.press('ArrowDown');
+  while (!(await tv.focused())?.includes('ANNOTATION')) await tv.press('ArrowRight');
+  const button = (await tv.focused()) ?? '';
+  await tv.press('Enter');
+  await tv.hasFocus(/^ANNOTATION_CARD/);
+  await tv.press('ArrowDown', 'ArrowDown', 'Enter');
+  await expect.poll(() => position(tv)).toBeGreaterThanOrEqual(48);
+  await tv.press('Escape');
+  await tv.hasFocus(button);
+});
+
+test('the guide of a channel opens over its picture and closes with one step back', async () => {
+  const tv = await openVideo('LIVE/2001');
+  await expect.poll(() => tv.page.locator('video').count(), { timeout: 15_000 }).toBe(1);
+  await tv.hasFocus(/^PLAYER/);
+  await tv.press('Enter');
+  while (!(await tv.focused())?.includes('EPG')) await tv.press('ArrowRight');
+  await tv.press('Enter');
+  await tv.hasFocus('EPG_HEADER_TAB-today');
+  await expect.poll(() => tv.page.getByText('LIVE NOW').count()).toBe(1);
+  await tv.press('Escape');
+  await tv.hasFocus('PLAYER_EPG');
+});
