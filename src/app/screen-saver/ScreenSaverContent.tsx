@@ -79,13 +79,22 @@ export function ScreenSaverContent({ payload }: { payload: ScreenSaverPayload })
 
   return (
     <Animated.View style={[styles.content, { opacity }]}>
-      <FocusableElement forceFocus isFocusRestorable={false} disableZoom onEnterPress={close} />
+      <FocusableElement
+        forceFocus
+        hasTVPreferredFocus
+        isFocusRestorable={false}
+        disableZoom
+        onEnterPress={close}
+        style={styles.focusHolder}
+      />
       <Logo width={logoWidth} height={logoWidth} />
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
+  // Without a size it could not take the focus, and Enter would press what lies below.
+  focusHolder: { width: Styles.BUTTON_WIDTH, height: Styles.BUTTON_HEIGHT },
   content: {
     width: Styles.DEVICE_WIDTH,
     height: Styles.DEVICE_HEIGHT,
