@@ -96,14 +96,16 @@ test.each(['Enter', 'Escape'])('%s wakes the sleeping app and does nothing else'
   await tv.page.clock.install();
   await tv.page.goto(`${tv.url}/`);
   await tv.hasFocus(/HERO|VIDEO_LIST-home/);
-  const before = (await tv.focused()) ?? '';
+  // Waking loads the screens afresh, under new keys; the button is the same.
+  const button = (await tv.focused())?.split('-HERO')[1] ?? '';
+  expect(button).not.toBe('');
   const logo = tv.page.locator('[data-testid="main-logo"]');
   const awake = await logo.count();
   for (let sample = 0; sample < 4; sample += 1) await tv.page.clock.fastForward(300_000);
   await expect.poll(() => logo.count()).toBe(awake + 1);
   await tv.press(key);
   await expect.poll(() => logo.count()).toBe(awake);
-  await tv.hasFocus(before);
+  await tv.hasFocus(new RegExp(`^Home-.*-HERO${button}$`));
   expect(await isShown(tv, 'screen-home')).toBe(true);
   expect(await texts(tv)).not.toContain('Are you sure');
 });
