@@ -7,21 +7,24 @@ const openVideo = (path: string) =>
 const position = ({ page }: Television) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
 
-test('a card shows its details, which begin to play by themselves; back leads to the card', async () => {
-  const tv = await openTelevision();
-  await tv.hasFocus(/HERO/);
-  await tv.press('ArrowDown', 'ArrowDown');
-  await tv.hasFocus(/^VIDEO_LIST-home-A-1001/);
-  const card = (await tv.focused()) ?? '';
-  await tv.press('Enter');
-  await tv.hasFocus('RESUME_BUTTON');
-  expect(await tv.requests('/vod/1001')).toEqual([]);
-  await expect.poll(() => tv.page.locator('video').count(), { timeout: 15_000 }).toBe(1);
-  await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(0);
-  await tv.press('Escape');
-  await tv.hasFocus(card);
-  expect(await tv.page.locator('video').count()).toBe(0);
-});
+test.each(['androidtv', 'web'] as const)(
+  '%s: a card shows its details, which begin to play by themselves; back leads to the card',
+  async (build) => {
+    const tv = await openTelevision({ build });
+    await tv.hasFocus(/HERO/);
+    await tv.press('ArrowDown', 'ArrowDown');
+    await tv.hasFocus(/^VIDEO_LIST-home-A-1001/);
+    const card = (await tv.focused()) ?? '';
+    await tv.press('Enter');
+    await tv.hasFocus('RESUME_BUTTON');
+    expect(await tv.requests('/vod/1001')).toEqual([]);
+    await expect.poll(() => tv.page.locator('video').count(), { timeout: 15_000 }).toBe(1);
+    await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(0);
+    await tv.press('Escape');
+    await tv.hasFocus(card);
+    expect(await tv.page.locator('video').count()).toBe(0);
+  },
+);
 
 test('a chapter leads to where it begins, and back to the button that showed them', async () => {
   const tv = await openVideo('VOD/1001?action=play');

@@ -87,7 +87,9 @@ function onKeyUp(event: KeyboardEvent) {
   }
   if (key !== 'menu') return;
   if (Alert.isOpen()) Alert.pressBack();
-  else if (!pressBack() && isTelevision) exitApp();
+  // Back that one listener has answered is no Back for the next.
+  else if (pressBack()) claim(event);
+  else if (isTelevision) exitApp();
 }
 
 export function listenToKeys() {
