@@ -7,6 +7,9 @@ import { BUILDS, type BuildTarget } from './scripts/builds.ts';
 /** Pages for people and tests that look at parts of the app on their own. */
 const TEST_PAGES = ['device.html', 'gallery.html'].filter((page) => existsSync(page));
 
+/** Libraries have files of their own for browsers. */
+const EXTENSIONS = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'];
+
 const root = fileURLToPath(new URL('.', import.meta.url));
 
 /** Everything the two builds differ in stands in `scripts/builds.ts`. */
@@ -31,8 +34,10 @@ export function viteConfig(target: BuildTarget): UserConfig {
           ? [{ find: /^react-dom\/client$/, replacement: 'react-dom/profiling' }]
           : []),
       ],
-      extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
+      extensions: EXTENSIONS,
     },
+    // The development server bundles libraries by itself, and by rules of its own.
+    optimizeDeps: { rolldownOptions: { resolve: { extensions: EXTENSIONS } } },
     build: {
       outDir: `${process.env.DIST ?? 'dist'}/${target}`,
       emptyOutDir: true,
