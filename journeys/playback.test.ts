@@ -1,0 +1,114 @@
+import { expect, test } from 'vitest';
+import { openTelevision, type Television } from './harness';
+
+const viewer = { id: 'viewer@parvel.test', secret: 'watch' };
+
+/** A viewer at home, in whose account the next item starts by itself. */
+async function openHome() {
+  const tv = await openTelevision({ signedIn: viewer, page: '/device.html' });
+  await tv.demo('tenant', { name: 'classic' });
+  await tv.demo('answer', { path: '/user/preferences', times: 0, body: { autoAdvance: true } });
+  await tv.page.goto(tv.url);
+  await tv.hasFocus(/HERO/);
+  return tv;
+}
+
+async function goToRow(tv: Television, row: string) {
+  const isThere = async () => (await tv.focused())?.includes(`-home-${row}-`);
+  for (let press = 0; press < 12 && !(await isThere()); press += 1) {
+    const before = await tv.focused();
+    await tv.press('ArrowDown');
+    await expect.poll(tv.focused).not.toBe(before);
+  }
+  await tv.hasFocus(new RegExp(`-home-${row}-`));
+  return (await tv.focused()) ?? '';
+}
+
+const isMoving = ({ page }: Television) =>
+  page.evaluate(() => {
+    const video = document.querySelector('video');
+    return Boolean(video && !video.paused && video.currentTime > 0 && video.readyState > 2);
+  });
+
+const plays = (tv: Television) => expect.poll(() => isMoving(tv), { timeout: 10_000 }).toBe(true);
+
+const goNearEnd = ({ page }: Television) =>
+  page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.currentTime = video.duration - 2;
+  });
+
+const askedStreams = async (tv: Television) =>
+  (await tv.requests('/playback/vod')).map(({ path }) => Number(path.split('/').at(-1)));
+
+test('what may not be watched any more says so and leads back', async () => {
+  const tv = await openHome();
+  const card = await goToRow(tv, 'A');
+  await tv.press('Enter');
+  await tv.hasFocus('RESUME_BUTTON');
+  await tv.demo('item', { type: 'VOD', id: 1001, accessLevel: 'GEOBLOCKED' });
+  await tv.press('Enter');
+  await tv.page.getByText('This content is not available').waitFor();
+  expect(await tv.page.locator('body').innerText()).not.toContain('__##');
+  expect(await askedStreams(tv)).toEqual([]);
+  await expect.poll(() => tv.page.locator('[data-focused="true"]').innerText()).toMatch(/^back$/i);
+  await tv.press('Enter');
+  await tv.hasFocus(card);
+});
+
+test('after its end a video begins again without being asked for again', async () => {
+  const tv = await openHome();
+  await goToRow(tv, 'A');
+  await tv.press('Enter');
+  await tv.hasFocus('RESUME_BUTTON');
+  await tv.press('Enter');
+  await plays(tv);
+  await goNearEnd(tv);
+  await tv.page.getByText(/^restart$/i).waitFor();
+  await tv.hasFocus('RESUME_BUTTON');
+  await tv.press('Enter');
+  await plays(tv);
+  await tv.hasFocus(/^PLAYER/);
+  expect(await askedStreams(tv)).toEqual([1001]);
+});
+
+test('the next video of a playlist starts once, and back leads to the playlist', async () => {
+  const tv = await openHome();
+  await goToRow(tv, 'C');
+  await tv.press('Enter');
+  await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
+  await tv.press('Enter');
+  await plays(tv);
+  await goNearEnd(tv);
+  await tv.hasFocus(/^TEASE_OVERLAY/);
+  await tv.press('Enter', 'Enter');
+  await expect.poll(() => askedStreams(tv)).toEqual([1003, 1004]);
+  await plays(tv);
+  await tv.hasFocus(/^PLAYER/);
+  await tv.press('Escape');
+  await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
+  expect(await askedStreams(tv)).toEqual([1003, 1004]);
+  expect(tv.errors).toEqual([]);
+});
+
+test('a channel stops while the app is away and is there again with it', async () => {
+  const link = encodeURIComponent('parveltv://video/LIVE/2001');
+  const tv = await openTelevision({ signedIn: viewer, page: `/?link=${link}` });
+  await plays(tv);
+  const setAppState = (state: string) =>
+    tv.page.evaluate((name) => {
+      const { __device } = window as unknown as {
+        __device: { appState: { set: (state: string) => void } };
+      };
+      __device.appState.set(name);
+    }, state);
+  await setAppState('background');
+  await expect.poll(() => tv.page.locator('video').count()).toBe(0);
+  await expect
+    .poll(async () => JSON.stringify((await tv.requests('/heartbeat')).at(-1)?.body))
+    .toContain('"nature":"last"');
+  await setAppState('active');
+  await plays(tv);
+  await tv.press('Escape');
+  await tv.hasFocus(/HERO/);
+  expect(tv.errors).toEqual([]);
+});
