@@ -36,8 +36,22 @@ export function viteConfig(target: BuildTarget): UserConfig {
       ],
       extensions: EXTENSIONS,
     },
-    // The development server bundles libraries by itself, and by rules of its own.
-    optimizeDeps: { rolldownOptions: { resolve: { extensions: EXTENSIONS } } },
+    // The development server bundles libraries ahead, by rules of its own.
+    optimizeDeps: {
+      rolldownOptions: {
+        resolve: { extensions: EXTENSIONS },
+        plugins: [
+          {
+            // Bundled with them, it would be a second television.
+            name: 'one-television',
+            resolveId: {
+              filter: { id: /^react-native$/ },
+              handler: (id) => ({ id, external: true }),
+            },
+          },
+        ],
+      },
+    },
     build: {
       outDir: `${process.env.DIST ?? 'dist'}/${target}`,
       emptyOutDir: true,
