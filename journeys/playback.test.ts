@@ -104,7 +104,7 @@ test('a channel stops while the app is away and is there again with it', async (
   await setAppState('background');
   await expect.poll(() => tv.page.locator('video').count()).toBe(0);
   await expect
-    .poll(async () => JSON.stringify((await tv.requests('/heartbeat')).at(-1)?.body))
+    .poll(async () => JSON.stringify((await tv.requests('/api/heartbeat')).at(-1)?.body))
     .toContain('"nature":"last"');
   await setAppState('active');
   await plays(tv);

@@ -1,5 +1,3 @@
-import { getMatchEventsPluginConfig } from '../../live/config';
-import { getValidPlugin } from '../native-player/sourceHelpers';
 import type { PlayerHandlers, PlayerItem, VideoPlayerProps } from '../native-player/types';
 import type { ScreenProps } from './mapState';
 import type { OVERLAY_TYPE } from './overlayType';
@@ -163,17 +161,5 @@ export function getPropertyGroups(screen: Screen): PropertyGroups {
     subEventOverlayContainerProps: { subEvents, hasSubEvents },
     menuOverlayProps: getMenuOverlayProps(screen),
     videoBackgroundProps: { hasVideoBackground, isDisplayingEPG },
-  };
-}
-
-/** For the statistics of the item's match; empty when it has none. */
-export function getNuvraMessagingOverlayProps({ plugins }: PlayerItem) {
-  const matchId = getValidPlugin(plugins)?.configuration.kelvorMatchId as string | undefined;
-  if (!matchId) return {};
-  return {
-    sender: 'KelvorStatsPlugin',
-    type: 'bottom',
-    matchId,
-    config: getMatchEventsPluginConfig(matchId),
   };
 }
