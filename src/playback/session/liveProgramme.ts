@@ -22,7 +22,7 @@ export const hasLiveContentEnded = (item: ContentItem): boolean =>
 export const shouldShowInterstitial = (item: ContentItem): boolean =>
   Boolean($realm.dataRaw.hasDvr) &&
   $realm.isEpgPlaybackContentStatusEnabled &&
-  Boolean(item.programmingInfo) &&
+  Boolean(item.programmingInfo?.currentProgramme) &&
   (isContentLiveNow(item) || hasLiveContentEnded(item));
 
 /** The programme on air with its times as numbers. */

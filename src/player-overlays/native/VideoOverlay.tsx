@@ -12,7 +12,6 @@ import { FocusKeys } from '../../focus/focusKeys';
 import { NavigationDirection, TVEventKeys } from '../../focus/remoteKeys';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { IconName } from '../../icons/IconName';
-import { LazyComponent } from '../../icons/LazyComponent';
 import { isGeoBlocked } from '../../playback/helpers/geoBlock';
 import type { VideoOverlayProps } from '../../playback/screen/types';
 import {
@@ -21,6 +20,7 @@ import {
 } from '../../playback/session/liveProgramme';
 import type { SessionVideo } from '../../playback/session/video/types';
 import { HeroBackground } from '../../screens/sections/heroes/HeroBackground';
+import { EventList } from '../../sports/fightCard/EventList';
 import type { SubEvent } from '../../sports/fighterProfile/types';
 import { AccessibilityLabels } from '../../ui/components/accessibilityLabels';
 import { BackgroundColor } from '../../ui/components/button/BaseButton';
@@ -37,12 +37,6 @@ import { VideoTexts } from './VideoTexts';
 const LATE_FADE_IN_MS = 3000;
 
 type Props = VideoOverlayProps & { data: SessionVideo };
-
-type EventListProps = { data: readonly SubEvent[]; shouldStealFocus?: boolean };
-
-const EventList = LazyComponent<EventListProps>(async () => ({
-  default: (await import('../../sports/fightCard/EventList')).EventList,
-}));
 
 const hasFavourites = ({ type }: SessionVideo) =>
   (type === EContentType.VOD || type === EContentType.VOD_VIDEO) &&
