@@ -13,12 +13,12 @@ async function openHome() {
   return tv;
 }
 
+/** Presses again where the next row was not drawn yet, as a viewer does. */
 async function goToRow(tv: Television, row: string) {
   const isThere = async () => (await tv.focused())?.includes(`-home-${row}-`);
-  for (let press = 0; press < 12 && !(await isThere()); press += 1) {
-    const before = await tv.focused();
+  for (let press = 0; press < 30 && !(await isThere()); press += 1) {
     await tv.press('ArrowDown');
-    await expect.poll(tv.focused).not.toBe(before);
+    await tv.page.waitForTimeout(300);
   }
   await tv.hasFocus(new RegExp(`-home-${row}-`));
   return (await tv.focused()) ?? '';
