@@ -72,6 +72,34 @@ test('a sign-in opens the first section; a sign-out leaves nothing of the viewer
   });
 });
 
+test('an answer that comes after the sign-out reaches neither the store nor the session', async () => {
+  const { ProfileActions } = await import('../../data/user/profile');
+  const { $http } = await import('../../core/http/instances');
+  const { $storage } = await import('../../core/storage');
+  await $authentication.authenticate(VIEWER);
+  const isProfileThere = () => store.getState().profile.data.contactEmail === VIEWER.id;
+  await vi.waitFor(() => expect(isProfileThere()).toBe(true));
+
+  const headers = { replacementAuthorisation: 'of the viewer before' };
+  const late = { times: 1, delay: 400, headers };
+  for (const path of ['/user/profile', '/customer/history/vod']) {
+    const body = JSON.stringify({ path, ...late });
+    await fetch(`${demo.url}/demo/answer`, { method: 'POST', body });
+  }
+  store.dispatch(ProfileActions.fetchProfileRequest());
+  const history = $http.get('/customer/history/vod');
+  await vi.waitFor(async () => {
+    const asked = await fetch(`${demo.url}/demo/requests?path=/customer/history/vod`);
+    expect(await asked.json()).not.toHaveLength(0);
+  });
+  await $authentication.logout();
+  expect(store.getState().profile.fetching).toBe(false);
+  expect(await history).toBeUndefined();
+  await vi.waitFor(() => expect(store.getState().profile.error).toBe(true));
+  expect(isProfileThere()).toBe(false);
+  expect(await $storage.get('authToken')).not.toBe(headers.replacementAuthorisation);
+});
+
 test('a link that the host holds back opens once, however often somebody signed in', async () => {
   const links: HostDeepLink[] = [{ stackName: 'Playlist', params: { id: 42 } }];
   setHostLinks((open) => {

@@ -12,6 +12,7 @@ import { showAlert } from '../../app/navigation/showAlert';
 import { sendError, setAuthTag, setSentryUser } from '../../app/services/crashReporting';
 import { dispatchInitialisationActions } from '../../app/startup/initialisationActions';
 import { getInitialisationData } from '../../app/startup/initialisationData';
+import { dropRunningRequests } from '../../core/http/requestSession';
 import { usePlatformIntegrations } from '../../core/platform/integrations';
 import { $realm } from '../../core/realm';
 import { ContentActions } from '../../data/content/actions';
@@ -75,6 +76,7 @@ const host: SessionHost = {
   },
 
   forgetViewer() {
+    dropRunningRequests();
     const store = getStore();
     store?.dispatch(ContentActions.empty());
     store?.dispatch(ProfileActions.resetProfile());

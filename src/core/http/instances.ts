@@ -11,6 +11,7 @@ import {
 } from './appSteps';
 import { tokenRefresh } from './defaultSteps';
 import { fetchDriver, Http } from './Http';
+import { withinSession } from './requestSession';
 import type { RequestStage } from './types';
 
 const REQUEST_TIMEOUT_MS = 10_000;
@@ -33,8 +34,12 @@ export function createApiClient(version: string, driver?: RequestStage): Http {
     driver: driver ?? (Platform.isWebBased ? fetchDriver : sendFromDevice),
     storageProvider: $storage,
   });
-  http.applyRequestMiddleware([languageHeaderMiddleware, clientMacroHeadersMiddleware]);
-  http.applyResponseMiddleware([updateAuthorisationTokensMiddleware]);
+  http.applyRequestMiddleware([
+    withinSession,
+    languageHeaderMiddleware,
+    clientMacroHeadersMiddleware,
+  ]);
+  http.applyResponseMiddleware([withinSession, updateAuthorisationTokensMiddleware]);
   http.applyErrorMiddleware([tokenRefresh(http.refresh), errorMiddleware]);
   return http;
 }
