@@ -53,8 +53,12 @@ function TimeBar({ programme, color }: { programme: Programme; color?: string })
       <View style={styles.track}>
         <View style={[styles.fill, { width: `${progress * 100}%`, backgroundColor: color }]} />
         {!isOver && (
-          <View style={[styles.live, { start: `${progress * 100}%`, backgroundColor: color }]}>
-            <Text style={styles.liveText}>{translate(BUTTON_LABELS.LIVE).toUpperCase()}</Text>
+          <View style={styles.point}>
+            <View style={{ flexGrow: progress }} />
+            <View style={[styles.live, { backgroundColor: color }]}>
+              <Text style={styles.liveText}>{translate(BUTTON_LABELS.LIVE).toUpperCase()}</Text>
+            </View>
+            <View style={{ flexGrow: 1 - progress }} />
           </View>
         )}
       </View>
@@ -128,12 +132,9 @@ const styles = StyleSheet.create({
   times: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: em(1.2) },
   track: { height: em(0.16), borderRadius: Styles.BORDER_RADIUS_BIG, backgroundColor: TRACK_COLOR },
   fill: { height: '100%' },
-  live: {
-    position: 'absolute',
-    top: em(-0.6),
-    paddingHorizontal: em(0.4),
-    borderRadius: Styles.BORDER_RADIUS_BIG,
-  },
+  // The room left and right of the mark keeps it on the bar from start to end.
+  point: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center' },
+  live: { paddingHorizontal: em(0.4), borderRadius: Styles.BORDER_RADIUS_BIG },
   liveText: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE_SMALLER },
   description: {
     marginTop: Styles.GUTTER_BIG,

@@ -57,7 +57,9 @@ export const TeaserOverlay = memo(function TeaserOverlay({ data, onPress }: Next
             onCountdownComplete={onPress}
             style={styles.button}
             textStyle={styles.buttonText}
-          />
+          >
+            <View style={styles.buttonGround} />
+          </ButtonWithCountdown>
         </View>
       </View>
     </FocusContainer>
@@ -76,7 +78,14 @@ const styles = StyleSheet.create({
   item: { flexDirection: 'row', marginBottom: Styles.GUTTER },
   picture: { width: PICTURE_WIDTH, height: PICTURE_HEIGHT },
   texts: { flex: 1, marginStart: Styles.GUTTER },
-  button: { width: CONTENT_WIDTH, backgroundColor: theme.WHITE_COLOR, opacity: 0.8 },
+  button: { width: CONTENT_WIDTH, opacity: 0.8 },
+  // Bright enough for black words, and darker than what fills it.
+  buttonGround: {
+    ...StyleSheet.absoluteFill,
+    zIndex: -1,
+    opacity: 0.7,
+    backgroundColor: theme.WHITE_COLOR,
+  },
   buttonText: {
     color: theme.BLACK_COLOR,
     textAlign: 'center',

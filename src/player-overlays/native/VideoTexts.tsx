@@ -109,12 +109,18 @@ export function VideoTexts(props: Props) {
           </View>
         )}
         {hasCountdown && isContentLive(data) && (
-          <Countdown startDate={Number(data.startDate)} onCountdownEnd={props.onCountdownEnd} />
+          <Countdown
+            startDate={Number(data.startDate)}
+            onCountdownEnd={props.onCountdownEnd}
+            containerStyle={isCentred && styles.centred}
+          />
         )}
         {isBlocked && (
           <WhereToWatch
             position={BroadcasterPosition.HORIZONTAL}
             localBroadcasters={isContentLive(data) ? data.localBroadcasters : []}
+            imageWidth={Styles.LOGO_WIDTH}
+            wrapperStyle={styles.block}
           />
         )}
         {props.children}

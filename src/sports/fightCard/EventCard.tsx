@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, paddingHorizontal: Styles.PADDING_SMALL, paddingBottom: Styles.PADDING_SMALL },
   description: { fontSize: Styles.FONT_SIZE_SMALLER },
-  name: { color: theme.WHITE_COLOR },
+  name: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE_SMALL },
   toStart: { textAlign: 'left' },
   toEnd: { textAlign: 'right' },
 });

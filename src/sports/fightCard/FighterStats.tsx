@@ -14,6 +14,9 @@ import { convertTextToUppercase, getFightStat, getMeasure, getSideText } from '.
 const PHOTO_HEIGHT = 800;
 export const fighterStatsContainerHeight = Styles.DEVICE_HEIGHT * 0.536;
 
+/** Keeps the height of a row in which neither fighter has anything. */
+const BLANK = '\u00A0';
+
 /** For a fighter nothing is known of, or not yet. */
 const UNKNOWN = {
   headerData: { firstName: '-', lastName: '-', record: '-', streak: '-' },
@@ -72,7 +75,7 @@ export function FighterStats({ redCorner, blueCorner, onOpen }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a card opens once
   useEffect(onOpen, []);
 
-  const getText = (corner: FighterStatsRecord | undefined, group: Group, key: string) => {
+  const format = (corner: FighterStatsRecord | undefined, group: Group, key: string) => {
     const value = ((corner ?? UNKNOWN)[group] as Record<string, Value>)[key];
     switch (group) {
       case 'headerData':
@@ -85,6 +88,7 @@ export function FighterStats({ redCorner, blueCorner, onOpen }: Props) {
         return getFightStat(value);
     }
   };
+  const getText = (...cell: Parameters<typeof format>) => format(...cell) || BLANK;
 
   return (
     <View style={styles.card}>
