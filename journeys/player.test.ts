@@ -54,3 +54,25 @@ test('the guide of a channel opens over its picture and closes with one step bac
   await tv.press('Escape');
   await tv.hasFocus('PLAYER_EPG');
 });
+
+test('what plays goes into a watchlist, and focus back to the button that led there', async () => {
+  const signedIn = { id: 'viewer@parvel.test', secret: 'watch' };
+  const tv = await openTelevision({ signedIn, page: '/device.html' });
+  await tv.demo('settings', { watchlistsEnabled: true });
+  await tv.page.goto(
+    `${tv.url}/?link=${encodeURIComponent('parveltv://video/VOD/1004?action=play')}`,
+  );
+  await tv.hasFocus(/^PLAYER/);
+  await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(0);
+  await tv.press('ArrowDown');
+  while (!(await tv.focused())?.includes('WATCHLIST')) await tv.press('ArrowRight');
+  await tv.press('Enter');
+  await tv.hasFocus('ADD_TO_WATCHLIST-w1');
+  await tv.press('Enter');
+  await tv.hasFocus('WATCHLIST_ADD_TO_BUTTON');
+  await tv.page.getByText('Added to Watchlist').waitFor();
+  const [addition] = await tv.requests('/watchlist/w1/content');
+  expect(addition?.body).toEqual({ content: [{ contentType: 'VOD', id: '1004' }] });
+  await tv.press('Enter');
+  await tv.hasFocus('PLAYER_WATCHLIST');
+});

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useStore } from '../../../app/hooks/useStore';
@@ -49,14 +49,15 @@ export function getOutcome(error: WatchlistState['error']): Outcome {
 function useOutcome({ isAdding, error }: Pick<WatchlistState, 'isAdding' | 'error'>) {
   const dispatch = useDispatch();
   const [outcome, setOutcome] = useState<Outcome>();
-  const wasAdding = useRef(false);
+  const [wasAdding, setWasAdding] = useState(isAdding);
+  // While drawing: an effect would come after the list had been shown, and focused, once more.
+  if (wasAdding !== isAdding) {
+    setWasAdding(isAdding);
+    if (wasAdding) setOutcome(getOutcome(error));
+  }
   useEffect(() => {
-    if (wasAdding.current && !isAdding) {
-      setOutcome(getOutcome(error));
-      dispatch(WatchlistActions.fetchRequest());
-    }
-    wasAdding.current = isAdding;
-  }, [dispatch, error, isAdding]);
+    if (outcome) dispatch(WatchlistActions.fetchRequest());
+  }, [dispatch, outcome]);
   return outcome;
 }
 
@@ -110,8 +111,9 @@ export function WatchlistOverlay({ contentId, contentType, closeOverlay }: Props
   };
 
   const renderContent = () => {
-    if (isAdding || isFetching) return <Loader />;
+    // The lists are asked for again behind the message.
     if (outcome) return <Message outcome={outcome} onClose={closeOverlay} />;
+    if (isAdding || isFetching) return <Loader />;
     if (!watchlists.length) return <Message outcome={NO_WATCHLISTS} onClose={closeOverlay} />;
     return (
       <FocusContainer focusKey={FocusKeys.WATCHLIST_ADD_TO} isFocusBoundary>
