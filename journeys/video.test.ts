@@ -32,7 +32,8 @@ it('starts with its controls, leaves the picture alone and comes back with any k
   expect([await isPaused(tv), await label(tv)]).toEqual([true, 'Play']);
   await tv.press('Enter');
   await expect.poll(() => isPaused(tv)).toBe(false);
-  expect((await heard(tv)).slice(-2)).toEqual([
+  // A video plays a moment before it tells.
+  await expect.poll(async () => (await heard(tv)).slice(-2)).toEqual([
     'onPlaybackRateChange {"playbackRate":0}',
     'onPlaybackRateChange {"playbackRate":1}',
   ]);
