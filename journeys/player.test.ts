@@ -50,7 +50,7 @@ test('the guide of a channel opens over its picture and closes with one step bac
   while (!(await tv.focused())?.includes('EPG')) await tv.press('ArrowRight');
   await tv.press('Enter');
   await tv.hasFocus('EPG_HEADER_TAB-today');
-  await expect.poll(() => tv.page.getByText('LIVE NOW').count()).toBe(1);
+  await expect.poll(() => tv.page.getByText('LIVE NOW', { exact: true }).count()).toBe(1);
   await tv.press('Escape');
   await tv.hasFocus('PLAYER_EPG');
 });

@@ -33,10 +33,12 @@ it('starts with its controls, leaves the picture alone and comes back with any k
   await tv.press('Enter');
   await expect.poll(() => isPaused(tv)).toBe(false);
   // A video plays a moment before it tells.
-  await expect.poll(async () => (await heard(tv)).slice(-2)).toEqual([
-    'onPlaybackRateChange {"playbackRate":0}',
-    'onPlaybackRateChange {"playbackRate":1}',
-  ]);
+  await expect
+    .poll(async () => (await heard(tv)).slice(-2))
+    .toEqual([
+      'onPlaybackRateChange {"playbackRate":0}',
+      'onPlaybackRateChange {"playbackRate":1}',
+    ]);
 });
 
 it('leaps over the intro, and steps by arrows with one leap of the picture for several presses', async () => {
