@@ -76,3 +76,32 @@ test('what plays goes into a watchlist, and focus back to the button that led th
   await tv.press('Enter');
   await tv.hasFocus('PLAYER_WATCHLIST');
 });
+
+test('channels that arrive late leave the arrows to the open guide, and are found below', async () => {
+  const tv = await openTelevision({ page: '/device.html' });
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await tv.page.route('**/event/live*', async (route) => {
+    await isReleased;
+    await route.continue();
+  });
+  await tv.page.goto(`${tv.url}/?link=${encodeURIComponent('parveltv://video/LIVE/2001')}`);
+  await expect.poll(() => tv.page.locator('video').count(), { timeout: 15_000 }).toBe(1);
+  await tv.hasFocus(/^PLAYER/);
+  await tv.press('Enter');
+  while (!(await tv.focused())?.includes('EPG')) await tv.press('ArrowRight');
+  await tv.press('Enter');
+  await tv.hasFocus('EPG_HEADER_TAB-today');
+
+  release();
+  const channel = tv.page.locator('[data-focus-key^="LIVE_CHANNELS"]');
+  await expect.poll(() => channel.count()).toBeGreaterThan(1);
+  await tv.press('ArrowRight');
+  await tv.hasFocus('EPG_HEADER_TAB-tomorrow');
+  await tv.press('Escape');
+  await tv.hasFocus('PLAYER_EPG');
+  await tv.press('ArrowDown');
+  await tv.hasFocus(/^LIVE_CHANNELS/);
+});

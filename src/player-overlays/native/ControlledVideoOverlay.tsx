@@ -74,7 +74,7 @@ export function ControlledVideoOverlay(props: Props) {
         {isFetching ? (
           <Loader />
         ) : (
-          <FocusContainer focusKey={FocusKeys.VIDEO_OVERLAY_LIST} isFocusBoundary shouldStealFocus>
+          <FocusContainer focusKey={FocusKeys.VIDEO_OVERLAY_LIST} isFocusBoundary>
             <FlatList
               ref={list}
               horizontal
