@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import sharp from 'sharp';
 import { refuse } from '../answers.ts';
 import { picturesNeeded } from '../catalogue/index.ts';
 import type { Demo } from '../context.ts';
@@ -17,7 +18,12 @@ const own: Record<string, string> = {
   'poster/placeholder': 'sky night',
 };
 
-const KEPT_DRAWINGS = 3000;
+/** Drawn as lines, sharp at any size. The rest is sent as a photo would be, which a television paints much faster. */
+const isLineArt = (kind: string) => ['icon', 'title', 'logo', 'channel'].includes(kind);
+
+type Picture = { type: string; content: string | Uint8Array<ArrayBuffer> };
+
+const KEPT_PICTURES = 3000;
 
 /** The sides that a size such as "320x180", "AUTOx48" or "640x360-webp" asks for. */
 function readSize(size: string, shape: { width: number; height: number }) {
@@ -30,12 +36,25 @@ function readSize(size: string, shape: { width: number; height: number }) {
   return shape;
 }
 
-/** Draws every picture when it is first asked for, in the shape asked for. */
+async function paint(subject: Subject, size: { width: number; height: number }): Promise<Picture> {
+  // Composed in the shape of its kind, then scaled: a picture shows the same at every size.
+  const { height } = SHAPES[subject.kind] ?? size;
+  const width = Math.round(height * (Math.round((size.width / size.height) * 20) / 20));
+  const drawing = draw(subject, { width, height }).replace(
+    /width="[\d.]+" height="[\d.]+"/,
+    `width="${size.width}" height="${size.height}"`,
+  );
+  if (isLineArt(subject.kind)) return { type: 'image/svg+xml', content: drawing };
+  const photo = await sharp(Buffer.from(drawing)).jpeg({ quality: 85 }).toBuffer();
+  return { type: 'image/jpeg', content: new Uint8Array(photo) };
+}
+
+/** Draws every picture when it is first asked for, in the size asked for. */
 export const pictureRoutes = (_demo: Demo): Hono => {
   const app = new Hono();
-  const drawings = new Map<string, string>();
+  const pictures = new Map<string, Promise<Picture>>();
 
-  app.get('/:store{images|images-dev|vod-images}/:size/:kind/:file', (c) => {
+  app.get('/:store{images|images-dev|vod-images}/:size/:kind/:file', async (c) => {
     const { size, kind, file } = c.req.param();
     const id = file.replace(/\.\w+$/, '');
     const shape = SHAPES[kind];
@@ -49,21 +68,16 @@ export const pictureRoutes = (_demo: Demo): Hono => {
       mood: own[key] ?? 'sky dusk',
     };
     const wanted = readSize(size, shape);
-    // Drawn once for its shape; the browser scales lines without loss.
-    const ratio = Math.round((wanted.width / wanted.height) * 20) / 20;
-    const name = `${key} ${ratio}`;
-    let drawing = drawings.get(name);
-    if (!drawing) {
-      if (drawings.size >= KEPT_DRAWINGS) drawings.clear();
-      drawing = draw(subject, { width: Math.round(shape.height * ratio), height: shape.height });
-      drawings.set(name, drawing);
+    const name = `${key} ${wanted.width}x${wanted.height}`;
+    let picture = pictures.get(name);
+    if (!picture) {
+      if (pictures.size >= KEPT_PICTURES) pictures.clear();
+      picture = paint(subject, wanted);
+      pictures.set(name, picture);
     }
-    const scaled = drawing.replace(
-      /width="[\d.]+" height="[\d.]+"/,
-      `width="${wanted.width}" height="${wanted.height}"`,
-    );
-    return c.body(scaled, 200, {
-      'content-type': 'image/svg+xml',
+    const { type, content } = await picture;
+    return c.body(content, 200, {
+      'content-type': type,
       'cache-control': 'public, max-age=86400',
       'access-control-allow-origin': '*',
     });
