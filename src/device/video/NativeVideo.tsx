@@ -93,6 +93,7 @@ export function NativeVideo(player: NativeVideoProps) {
         if (controls !== undefined) setControlsOn(controls);
       },
       seekTo: (seconds) => playback?.seekTo(seconds),
+      seekToDate: (date) => playback?.seekToDate(date),
       seekToResume: (seconds) => playback?.seekTo(seconds),
       replaceAdTagParameters(ima) {
         adTagParameters.current = ima;

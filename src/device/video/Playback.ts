@@ -256,6 +256,10 @@ export class Playback {
     this.video.currentTime = range ? clamp(position, range) : position;
   }
 
+  seekToDate(date: number) {
+    if (this.#epoch !== undefined) this.seekTo((date - this.#epoch) / 1000);
+  }
+
   goLive() {
     if (this.#liveWindow) this.video.currentTime = this.#liveWindow.end;
     this.setPaused(false);

@@ -110,6 +110,8 @@ export type NativeVideoHandle = {
   /** Takes effect at once, without drawing. */
   setNativeProps(props: { paused?: boolean; controls?: boolean }): void;
   seekTo(seconds: number): void;
+  /** To what was on air then, in milliseconds since the epoch. */
+  seekToDate(date: number): void;
   /** Begins at a stored position. */
   seekToResume(seconds: number): void;
   replaceAdTagParameters(ima: object): void;

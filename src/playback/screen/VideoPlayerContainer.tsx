@@ -13,6 +13,7 @@ import {
 } from '../../app/navigation/navigationService';
 import { STACK_NAMES } from '../../app/navigation/routeConstants';
 import { isNonEmptyObj } from '../../app/services/appUtils/values';
+import { SupportedFeatures } from '../../core/platform/supportedFeatures';
 import { $storage } from '../../core/storage';
 import { isVod } from '../../data/content/contentUtils';
 import type { EContentType } from '../../data/content/enums';
@@ -21,6 +22,10 @@ import { ScreenContainer } from '../../focus/ScreenContainer';
 import { pubnubChannels } from '../../live/channels';
 import { WebSocketManager } from '../../live/WebSocketManager';
 import { ControlledVideoOverlay } from '../../player-overlays/native/ControlledVideoOverlay';
+import {
+  getNuvraMessagingOverlayProps,
+  NuvraMessagingOverlay,
+} from '../../player-overlays/native/NuvraMessagingOverlay';
 import { getState } from '../../store';
 import { GooglePalManager } from '../native-player/GooglePalManager';
 import { ControlledOverlayKeys } from '../native-player/nativeVideo';
@@ -85,6 +90,7 @@ class Screen extends PlayerTransitions {
       }, REFRESH_ON_BACK_TIMEOUT);
     }
     void this.getUserAdsId();
+    this.#offerStatistics();
     this.#offerChannelStrip();
   }
 
@@ -259,6 +265,14 @@ class Screen extends PlayerTransitions {
 
   // --- The parts of the app that the player shows in its band ---
 
+  #offerStatistics() {
+    if (!SupportedFeatures.config.enableStatsOverlay) return;
+    AppRegistry.registerComponent(
+      ControlledOverlayKeys.NUVRA_MESSAGING_OVERLAY,
+      () => this.getNuvraMessagingOverlayComponent,
+    );
+  }
+
   #offerChannelStrip() {
     if (this.#hasChannelStrip || !this.isCurrentlyLive()) return;
     this.#hasChannelStrip = true;
@@ -281,6 +295,10 @@ class Screen extends PlayerTransitions {
       </BaseAppContextWrapper>
     );
   };
+
+  getNuvraMessagingOverlayComponent = () => (
+    <NuvraMessagingOverlay overlay={getNuvraMessagingOverlayProps(this.props.data.plugins)} />
+  );
 
   render() {
     const { appState, data, error, id, videoPlayerStatus } = this.props;

@@ -10,6 +10,10 @@ export const VideoManager = {
   seekToBeginning() {
     VideoManager.player?.seekTo(0);
   },
+  /** Milliseconds since the epoch, in a live stream. */
+  seekToDate(date: number) {
+    VideoManager.player?.seekToDate(date);
+  },
   setControlsVisibility(controls: boolean) {
     VideoManager.player?.setNativeProps({ controls });
   },

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { getActiveRoute } from '../../app/navigation/navigationService';
+import { STACK_NAMES } from '../../app/navigation/routeConstants';
+import { Platform } from '../../core/platform/Platform';
+import type { ContentItem, Id } from '../../data/content/types';
+import { FocusGuide } from '../../focus/FocusGuide';
+import { getMatchEventsPluginConfig } from '../../live/config';
+import { getValidPlugin } from '../../playback/native-player/sourceHelpers';
+import { VideoManager } from '../../playback/screen/videoManager';
+import { MatchEvents } from '../../sports/match-events/MatchEvents';
+import { Styles } from '../../ui/theme/styles';
+
+type MessagingOverlayRecord = {
+  sender?: 'KelvorStatsPlugin';
+  type?: 'bottom';
+  matchId?: Id;
+  config?: ReturnType<typeof getMatchEventsPluginConfig>;
+};
+
+/** What the statistics component is told of an item's match; nothing without one. */
+export function getNuvraMessagingOverlayProps(
+  plugins: ContentItem['plugins'],
+): MessagingOverlayRecord {
+  const matchId = getValidPlugin(plugins)?.configuration.kelvorMatchId as Id | undefined;
+  if (!matchId) return {};
+  const config = getMatchEventsPluginConfig(matchId);
+  return { sender: 'KelvorStatsPlugin', type: 'bottom', matchId, config };
+}
+
+type Props = { overlay: MessagingOverlayRecord };
+
+const seekTo = (moment: Date | number) => VideoManager.seekToDate(Number(moment));
+
+/** Stands for the statistics component of the messaging service: the events of a live match. */
+const NuvraMessagingSDKOverlay = ({ matchId }: MessagingOverlayRecord) =>
+  matchId === undefined ? null : (
+    <FocusGuide autoFocus isEnabledForAndroid>
+      <View style={styles.row} trapFocusDown trapFocusLeft trapFocusRight>
+        <MatchEvents matchId={matchId} isLive seekTo={seekTo} />
+      </View>
+    </FocusGuide>
+  );
+
+/** The statistics of a live match, below its picture. */
+export function NuvraMessagingOverlay({ overlay }: Props) {
+  const hasBand = Platform.isAndroid || Platform.isTVOS;
+  if (!hasBand || getActiveRoute()?.name !== STACK_NAMES.VideoPlayer) return null;
+  return (
+    <View style={styles.band}>
+      <NuvraMessagingSDKOverlay {...overlay} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { width: Styles.DEVICE_WIDTH, height: Styles.BOTTOM_STATS_OVERLAY_HEIGHT },
+  row: { flex: 1, paddingHorizontal: Styles.GUTTER_BIG },
+});

@@ -1,0 +1,73 @@
+import { useRef } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import type { Id } from '../../data/content/types';
+import { FocusableElement } from '../../focus/FocusableElement';
+import { handleScrollToIndexFailed } from '../../focus/listHelpers';
+import { Styles } from '../../ui/theme/styles';
+import { MatchEvent } from './MatchEvent';
+import type { MatchEventRecord } from './types';
+import { useMatchEvents } from './useMatchEvents';
+
+/** A card in focus stands in the middle of the row. */
+const VIEW_POSITION = 0.5;
+
+type Props = {
+  matchId: Id;
+  isLive: boolean;
+  /** To a moment of the day in a live stream, to a second of a recording. */
+  seekTo: (position: Date | number) => void;
+};
+
+/** What has happened in a football match; a press leads to the moment. */
+export function MatchEvents({ matchId, isLive, seekTo }: Props) {
+  const { events, photos } = useMatchEvents(matchId);
+  const list = useRef<FlatList<MatchEventRecord>>(null);
+  const timeoutIds = useRef<ReturnType<typeof setTimeout>[]>([]);
+
+  const handlePress = ({ time, vodTime }: MatchEventRecord) => {
+    if (isLive && time) seekTo(new Date(time));
+    if (!isLive && vodTime !== undefined) seekTo(vodTime);
+  };
+  return (
+    <FlatList
+      ref={list}
+      horizontal
+      data={events}
+      // An event that is sent again is shown again.
+      keyExtractor={({ id }, index) => `${id}-${index}`}
+      scrollEnabled={false}
+      showsHorizontalScrollIndicator={false}
+      onScrollToIndexFailed={handleScrollToIndexFailed({
+        dataLength: events.length,
+        ref: list,
+        viewPosition: VIEW_POSITION,
+        timeoutIds,
+      })}
+      style={styles.row}
+      contentContainerStyle={styles.cards}
+      renderItem={({ item, index }) => (
+        <FocusableElement
+          focusKey={String(item.id)}
+          onEnterPress={() => handlePress(item)}
+          onFocusChange={(isFocused) => {
+            if (!isFocused) return;
+            list.current?.scrollToIndex({ index, viewPosition: VIEW_POSITION, animated: true });
+          }}
+        >
+          {(focused) => (
+            <MatchEvent
+              event={item}
+              focused={focused}
+              teamPhoto={item.teamFromId === undefined ? undefined : photos[item.teamFromId]}
+            />
+          )}
+        </FocusableElement>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, overflow: 'visible' },
+  cards: { alignItems: 'center', columnGap: Styles.GUTTER_BIG },
+});

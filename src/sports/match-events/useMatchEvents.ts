@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState } from 'react';
+import type { Id } from '../../data/content/types';
+import { parsedAnswer } from '../../data/core/answers';
+import { DependencyManager } from '../../data/core/DependencyManager';
+import { getMatchEventsPluginConfig } from '../../live/config';
+import { Subscriber } from '../../live/Subscriber';
+import type { MatchEventRecord, MatchInitialData } from './types';
+
+type Photos = Partial<Record<Id, string>>;
+
+const NONE: MatchEventRecord[] = [];
+
+export const fetchInitialData = (apiHost: string, matchId: Id) =>
+  parsedAnswer<MatchInitialData>(
+    DependencyManager.instance.httpService.get(
+      `${apiHost}/matches/${encodeURIComponent(matchId)}.json`,
+      { useAuth: false },
+    ),
+  );
+
+/** What has happened in a match so far, and what happens from now on. */
+export function useMatchEvents(matchId: Id) {
+  const [events, setEvents] = useState(NONE);
+  const photos = useRef<Photos>({});
+
+  useEffect(() => {
+    const { apiHost, pubnubChannelName, pubnubSubscribeKey } = getMatchEventsPluginConfig(matchId);
+    let isCurrent = true;
+
+    const load = async () => {
+      if (!apiHost) return;
+      const { homeTeam, awayTeam, events: known = NONE } = await fetchInitialData(apiHost, matchId);
+      if (!isCurrent) return;
+      photos.current = { [homeTeam.id]: homeTeam.logo, [awayTeam.id]: awayTeam.logo };
+      setEvents(known);
+    };
+    load().catch((error) => console.warn('The events of the match could not be had', error));
+
+    const subscriber = new Subscriber({
+      pubnubConfig: { subscribeKey: pubnubSubscribeKey, keepAlive: true },
+    });
+    subscriber.subscribe({
+      channel: pubnubChannelName,
+      handler: ({ message }) => {
+        if (Array.isArray(message) && message.length) {
+          setEvents((before) => [...before, ...(message as MatchEventRecord[])]);
+        }
+      },
+    });
+    return () => {
+      isCurrent = false;
+      subscriber.unsubscribe({ channel: pubnubChannelName });
+    };
+  }, [matchId]);
+
+  return { events, photos: photos.current };
+}
