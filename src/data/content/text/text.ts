@@ -61,7 +61,7 @@ export function textReducer(
         isFetching: false,
       };
     case Types.FETCH_FAILURE:
-      return { ...state, error: true, isFetching: false };
+      return { ...state, error: true };
     default:
       return state;
   }

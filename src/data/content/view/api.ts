@@ -12,12 +12,12 @@ const getByUrl = (url: string, timezone = '') =>
   parsedAnswer<ComposedView>(http().get(setUrlParams(url, { timezone })));
 
 export const ViewApi = {
-  /** A view by type and id, or at the address that an earlier answer named. */
+  /** A view by type and id, which go out as the service wrote them, or at an address it named. */
   getView(type: string, id: Id = '', timezone = '', urlOverride?: string): Promise<ComposedView> {
     if (urlOverride) return getByUrl(urlOverride, timezone);
-    const [kind, key, zone] = [type, id, timezone].map(encodeURIComponent);
     const base = replaceApiVersion(http().baseUrl, 'v1');
-    return parsedAnswer(http().get(`${base}/view?type=${kind}&id=${key}&timezone=${zone}`));
+    const zone = encodeURIComponent(timezone);
+    return parsedAnswer(http().get(`${base}/view?type=${type}&id=${id}&timezone=${zone}`));
   },
 
   getRelated(
@@ -26,12 +26,11 @@ export const ViewApi = {
     { lastSeen, rpp }: { lastSeen?: Id | null; rpp?: number } = {},
   ): Promise<RelatedAnswer> {
     const base = replaceApiVersion(http().baseUrl, 'v4');
-    const path = [type.toLowerCase(), id, 'related'].map(encodeURIComponent).join('/');
     const queryParams = {
       ...(lastSeen && { lastSeen: `${lastSeen}` }),
       ...(rpp && { rpp: `${rpp}` }),
     };
-    return parsedAnswer(http().get(`${base}/${path}`, { queryParams }));
+    return parsedAnswer(http().get(`${base}/${type.toLowerCase()}/${id}/related`, { queryParams }));
   },
 
   update: getByUrl,

@@ -33,8 +33,10 @@ export function viewReducer(state = initialState, action: ViewAction): ViewState
     case Types.SELECT_TAB:
       return patch(state, action.payload, { selectedTab: action.payload.tab });
     case Types.FETCH_SUCCESS:
-    case Types.UPDATE_SUCCESS:
       return ViewTransformers.normalize(action.payload, state);
+    case Types.UPDATE_SUCCESS:
+      // Its id is the view's key already.
+      return ViewTransformers.normalize(action.payload, state, String(action.payload.id));
     case Types.FETCH_NEXT_SUCCESS:
       return ViewTransformers.normalizeNext(action.payload, state);
     case Types.FETCH_FAILURE:

@@ -31,9 +31,7 @@ type NextRequest = Action<'fetchNext'>['payload'];
 /** The next page of one of the view's lists, by the kind of what is listed. */
 const NEXT_PAGES: Record<string, (request: NextRequest) => Promise<ViewElement[]>> = {
   async [ViewType.RELATED](request) {
-    const { attributes, id = '', type, rpp = DEFAULT_PAGE } = request;
-    const lastSeen = attributes.paging?.lastSeen;
-    const answer = await ViewApi.getRelated(type, id, { rpp, lastSeen });
+    const answer = await ViewApi.getRelated(request.type, request.id ?? '', toQuery(request));
     return ViewTransformers.normalizeRelatedContent(answer, toPage(request));
   },
   async [ViewType.SEASON](request) {
@@ -45,16 +43,13 @@ const NEXT_PAGES: Record<string, (request: NextRequest) => Promise<ViewElement[]
     return ViewTransformers.normalizeSeries(series, toPage(request));
   },
   async [ViewType.PLAYLIST](request) {
-    const { attributes, id = '' } = request;
+    const { id = '' } = request;
     const answer = await ContentApi.getSection({
       section: ContentSection.PLAYLIST,
       bucketId: getPlaylistBucketId(id),
       endpoint: Endpoints.PLAYLIST,
       id: Number(id),
-      sectionProps: {
-        lastSeen: attributes.paging?.lastSeen ?? undefined,
-        resultPerPage: PLAYLIST_PAGE,
-      },
+      sectionProps: { lastSeen: toQuery(request).lastSeen, resultPerPage: PLAYLIST_PAGE },
     });
     return ViewTransformers.normalizePlaylist(answer as PlaylistAnswer, toPage(request));
   },
@@ -73,10 +68,11 @@ const toPage = ({ attributes, id, type, seriesId }: NextRequest) => ({
   seriesId,
 });
 
-const toQuery = ({ attributes, rpp = DEFAULT_PAGE }: NextRequest) => ({
-  rpp,
-  lastSeen: attributes.paging?.lastSeen ?? undefined,
-});
+/** A list that doesn't tell how far it goes would only get its first page again. */
+function toQuery({ attributes: { paging }, rpp = DEFAULT_PAGE }: NextRequest) {
+  if (!paging) throw new Error('The list has no paging');
+  return { rpp, lastSeen: paging.lastSeen ?? undefined };
+}
 
 export function* handleViewFetchNextRequest({ payload }: Action<'fetchNext'>) {
   try {

@@ -15,17 +15,19 @@ export const CLEAR_FLAGS: ViewFlags = {
 
 type Page = Omit<ElementPage, 'newElements'>;
 
-/** Files an answer under its view; for an update the answer's id is that key already. */
-function normalize(view: ComposedView, { data }: ViewState): ViewState {
-  const isKey = String(view.id).startsWith(`${view.viewTemplate}_`);
-  const key = isKey ? String(view.id) : getViewId(view.viewTemplate, view.id);
+/** Files an answer under its view. */
+function normalize(
+  view: ComposedView,
+  { data }: ViewState,
+  key = getViewId(view.viewTemplate, view.id),
+): ViewState {
   return { data: { ...data, [key]: { ...CLEAR_FLAGS, ...view, elements: view.elements ?? [] } } };
 }
 
 /** The attribute that holds an element's list. */
 const LISTS: Record<string, string> = { bucket: 'items', cardList: 'cards' };
 
-/** The element with the entries of its next page; all else is as the newer one says. */
+/** The element with the entries of its next page, and with that page's way to further ones. */
 function extend(element: ViewElement, next: ViewElement): ViewElement {
   const { attributes } = element;
   if (element.$type === 'series') {
@@ -38,7 +40,11 @@ function extend(element: ViewElement, next: ViewElement): ViewElement {
   const entries = [attributes[list], next.attributes[list]].flatMap(
     (part) => (part as unknown[] | undefined) ?? [],
   );
-  return { ...element, attributes: { ...attributes, ...next.attributes, [list]: entries } };
+  const { actions } = next.attributes;
+  return {
+    ...element,
+    attributes: { ...attributes, ...next.attributes, actions, [list]: entries },
+  };
 }
 
 /** An element without an id of its own is the only one of its kind. */
@@ -48,10 +54,11 @@ const isSame = (element: ViewElement, next: ViewElement) =>
     String(element.attributes.id) === String(next.attributes.id)) &&
   (next.$type !== 'bucket' || element.attributes.type === next.attributes.type);
 
-function normalizeNext(page: ElementPage, { data }: ViewState): ViewState {
+function normalizeNext(page: ElementPage, state: ViewState): ViewState {
+  const { data } = state;
   const key = getViewId(page.viewTemplate, page.id);
   const view = data?.[key];
-  if (!view) return { data };
+  if (!view) return state;
   const elements = view.elements?.map((element) => {
     const next = page.newElements.find((candidate) => isSame(element, candidate));
     return next ? extend(element, next) : element;

@@ -64,17 +64,21 @@ test('a page is fetched, keeps its elements through a failed page, and grows by 
   expect(view('71', 'season')).toMatchObject({ isFetchingNext: false, error: false });
 });
 
-test('the cards of a search grow by those of the next address', async () => {
-  const list = (...cards: number[]) => ({
-    body: { elements: [{ $type: 'cardList', $zone: 'list', attributes: { cards } }] },
+test('the cards of a search grow by those of the next address, until a page names none', async () => {
+  const list = (cards: number[], actions?: object) => ({
+    body: { elements: [{ $type: 'cardList', $zone: 'list', attributes: { cards, actions } }] },
   });
   const url = `${demo.url}/api/v1/search?query=sea`;
-  await answerNext('/search', list(1, 2));
+  await answerNext(
+    '/search',
+    list([1, 2], { next: { type: 'CARDLIST_PAGE_NEXT', data: { url } } }),
+  );
   store.dispatch(ViewActions.update({ type: 'search', newUrl: url, timezone }));
-  const cards = () => view('search', 'search')?.elements?.[0]?.attributes.cards;
+  const attributes = () => view('search', 'search')?.elements?.[0]?.attributes;
+  const cards = () => attributes()?.cards;
   await vi.waitFor(() => expect(cards()).toEqual([1, 2]));
 
-  await answerNext('/search', list(3));
+  await answerNext('/search', list([3]));
   store.dispatch(
     ViewActions.fetchNext({
       type: 'search',
@@ -84,6 +88,7 @@ test('the cards of a search grow by those of the next address', async () => {
     }),
   );
   await vi.waitFor(() => expect(cards()).toEqual([1, 2, 3]));
+  expect(attributes()?.actions).toBeUndefined();
   const log = await (await fetch(`${demo.url}/demo/requests?path=/search`)).json();
   expect(log[0].query).toMatchObject({ query: 'sea', timezone });
 });
