@@ -6,7 +6,7 @@ import { WebSocketManager } from './WebSocketManager';
 
 export type ChannelTable = Record<string, { handler: MessageHandler }>;
 
-const onNowPlaying: MessageHandler = (event) => {
+export const onNowPlaying: MessageHandler = (event) => {
   const store = getStore();
   if (store) {
     WebSocketHandlers.onEPGMessageReceived(event, store.dispatch, epgMessageClientListener);

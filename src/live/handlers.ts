@@ -27,12 +27,13 @@ const isLocalised = (programme: NowPlayingEntry['nextProgramme']) =>
   );
 
 /** Entries that lack what screens read are left out: the others are still news. */
-function readNowPlaying(message: unknown): NowPlayingEntry[] | undefined {
-  const { programmingInfo } = JSON.parse(String(message)) as Partial<NowPlayingUpdate>;
-  return programmingInfo?.filter(
-    ({ currentProgramme, nextProgramme }) =>
-      isLocalised(currentProgramme) && isLocalised(nextProgramme),
+function readNowPlaying(message: unknown): NowPlayingUpdate | undefined {
+  const update = JSON.parse(String(message)) as Partial<NowPlayingUpdate>;
+  const programmingInfo = update.programmingInfo?.filter(
+    ({ defaultLocale, currentProgramme, nextProgramme }) =>
+      defaultLocale && isLocalised(currentProgramme) && isLocalised(nextProgramme),
   );
+  return programmingInfo && { ...update, programmingInfo };
 }
 
 function onEPGMessageReceived(
@@ -40,20 +41,21 @@ function onEPGMessageReceived(
   dispatch: Dispatch,
   listener?: NowPlayingListener,
 ): void {
-  let programmingInfo: NowPlayingEntry[] | undefined;
+  let update: NowPlayingUpdate | undefined;
   try {
-    programmingInfo = readNowPlaying(event.message);
+    update = readNowPlaying(event.message);
   } catch (error) {
     console.error('>>>WebSocketManager->unreadable message', error);
     return;
   }
-  if (!programmingInfo) {
+  if (!update) {
     console.error('>>>WebSocketManager->missing programmingInfo');
     return;
   }
   const { preferredLocale, liveEventId } = listener?.() ?? {};
-  dispatch(ContentActions.updateLocalisedLiveProgramme({ programmingInfo, preferredLocale }));
+  dispatch(ContentActions.updateLocalisedLiveProgramme({ ...update, preferredLocale }));
 
+  const { programmingInfo } = update;
   const entries = liveEventId
     ? programmingInfo.filter((entry) => entry.liveEventId === liveEventId).slice(0, 1)
     : programmingInfo;

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { startDemo } from '../../demo/server';
 import { getPubnubChannelName } from './config';
 import { WebSocketHandlers } from './handlers';
 import { slugify } from './slugify';
@@ -74,6 +75,36 @@ test('an event counts as live ten seconds after its message, as ended at once', 
     type: '[LiveEvent] ADD_EVENT',
     payload: { shouldUpdateContent: true, content: { id: 5, live: true } },
   });
+});
+
+test('a screen that leaves a shared channel does not silence the others', async () => {
+  const demo = await startDemo();
+  // The service's address is the page's own, read as the modules load.
+  vi.stubGlobal('location', new URL(demo.url));
+  vi.resetModules();
+  const { Subscriber } = await import('./Subscriber');
+  const subscriber = new Subscriber({ pubnubConfig: { subscribeKey: 'demo' } });
+  const heard: unknown[] = [];
+  const channel = 'shared';
+  const handler = ({ message }: { message: unknown }) => heard.push(message);
+  const publish = (message: unknown) =>
+    fetch(`${demo.url}/demo/publish`, {
+      method: 'POST',
+      body: JSON.stringify({ channel, message }),
+    });
+
+  subscriber.subscribe({ channel, handler });
+  subscriber.subscribe({ channel, handler });
+  await vi.waitFor(async () => {
+    await publish('both');
+    expect(heard).toContain('both');
+  });
+  subscriber.unsubscribe({ channel });
+  await publish('one');
+  await vi.waitFor(() => expect(heard).toContain('one'));
+  subscriber.unsubscribe({ channel });
+  expect(subscriber.manager.pubnub?.getSubscribedChannels()).toEqual([]);
+  await demo.close();
 });
 
 test('names of channels and keys', () => {

@@ -3,40 +3,41 @@ import { useDispatch } from 'react-redux';
 import { useStore } from '../app/hooks/useStore';
 import { LiveEventActions } from '../data/content/liveEvent/actions';
 import { LiveEventSelectors } from '../data/content/selectors';
-import {
-  epgMessageClientListener,
-  getChannelName,
-  pubnubConfig,
-  WebSocketManagerTopic,
-} from './config';
-import { WebSocketHandlers } from './handlers';
+import { onNowPlaying, pubnubChannels } from './channels';
+import { pubnubConfig } from './config';
 import { Subscriber } from './Subscriber';
+import type { MessageHandler } from './types';
 
 const EVENTS_PER_PAGE = 10;
 
 const subscriber = new Subscriber({ pubnubConfig: { ...pubnubConfig, keepAlive: true } });
-const nowPlayingChannel = getChannelName(WebSocketManagerTopic.EPG_NOW_PLAYING);
+const channel = pubnubChannels.epg();
+
+/** Of each screen that uses the hook: they share one subscription, and each draws anew. */
+const messageCounters = new Set<() => void>();
+
+const handler: MessageHandler = (event) => {
+  onNowPlaying(event);
+  for (const countMessage of messageCounters) countMessage();
+};
 
 /** The live events, with what is on each of them now. */
 export function useLiveData() {
   const dispatch = useDispatch();
-  const selectData = useMemo(() => LiveEventSelectors.makeGetData(), []);
   const { isFetching, isFetchingNext, error, totalResults, paging } = useStore(
     LiveEventSelectors.getState,
   );
-  const data = useStore(selectData);
+  const data = useStore(LiveEventSelectors.getData);
   const [messages, countMessage] = useReducer((count: number) => count + 1, 0);
 
   useEffect(() => {
-    subscriber.subscribe({
-      channel: nowPlayingChannel,
-      handler: (event) => {
-        WebSocketHandlers.onEPGMessageReceived(event, dispatch, epgMessageClientListener);
-        countMessage();
-      },
-    });
+    messageCounters.add(countMessage);
+    subscriber.subscribe({ channel, handler });
     dispatch(LiveEventActions.fetchRequest({ rpp: EVENTS_PER_PAGE, p: 1 }));
-    return () => subscriber.unsubscribe({ channel: nowPlayingChannel });
+    return () => {
+      messageCounters.delete(countMessage);
+      subscriber.unsubscribe({ channel });
+    };
   }, [dispatch]);
 
   const canPaginate = data.length < totalResults;
