@@ -4,9 +4,11 @@ import { getTokens, type SessionTokens } from '../authentication/sessionSelector
 import type { AccountProfile } from '../profile';
 import { accountActionCreators as Actions, AccountActionTypes as Types } from './actions';
 import { AccountApi } from './api';
-import type { AccountPreferences } from './types';
+import type { AccountPreferences, ParentalControlTokens } from './types';
 
 type Action<Creator extends keyof typeof Actions> = ReturnType<(typeof Actions)[Creator]>;
+
+const NO_SESSION = 'There is no session whose tokens could go along';
 
 const logFailure = (handler: string, error: unknown) =>
   console.debug(`>>>zop-brevan:account:saga:${handler}:err`, error);
@@ -64,7 +66,8 @@ export function* handlePinLoginRequest({ payload }: Action<'pinLoginRequest'>) {
   let isDone = false;
   try {
     const tokens: SessionTokens | undefined = yield select(getTokens);
-    yield call(AccountApi.pinLogin, { ...fields, refreshToken: tokens?.refreshToken });
+    if (!tokens) throw new Error(NO_SESSION);
+    yield call(AccountApi.pinLogin, { ...fields, refreshToken: tokens.refreshToken });
     yield put(Actions.pinLoginSuccess());
     isDone = true;
   } catch (error) {
@@ -78,10 +81,11 @@ export function* handleUpdateParentalControlRequest({
   payload,
 }: Action<'updateParentalControlRequest'>) {
   const { callback, ...fields } = payload;
-  const session: SessionTokens | undefined = yield select(getTokens);
-  const tokens = { ...(fields.tokens ?? session) };
+  const session: ParentalControlTokens | undefined = fields.tokens ?? (yield select(getTokens));
+  const tokens = { ...session };
   let isDone = false;
   try {
+    if (!session) throw new Error(NO_SESSION);
     const { authToken }: { authToken?: string } = yield call(
       AccountApi.updateParentalControl,
       fields,

@@ -16,7 +16,7 @@ const toBody = ({ avatar, displayName, preferences, type }: Partial<ProfileField
 
 export const UserProfileApi = {
   createProfile: (fields: ProfileFields) =>
-    parsedAnswer<{ id: string }>(http().post(url(), toBody(fields))),
+    parsedAnswer<{ id?: string }>(http().post(url(), toBody(fields))),
   getProfileList: () => parsedAnswer<ProfileListAnswer>(http().get(url())),
   getProfile: ({ id }: { id: string }) => parsedAnswer<UserProfile>(http().get(url(`/${id}`))),
   updateProfile: ({ id, ...fields }: Partial<ProfileFields> & { id: string }) =>

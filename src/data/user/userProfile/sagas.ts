@@ -16,7 +16,8 @@ const logFailure = (handler: string, error: unknown) =>
 export function* handleCreateUserProfileRequest({ payload }: Action<'createProfileRequest'>) {
   const { callback, ...fields } = payload;
   try {
-    const { id }: { id: string } = yield call(UserProfileApi.createProfile, fields);
+    const { id }: { id?: string } = yield call(UserProfileApi.createProfile, fields);
+    if (!id) throw new Error('The new profile has no id');
     const user: Partial<TokenPayload> | undefined = yield select(getSessionUser);
     yield put(
       Actions.createProfileSuccess({

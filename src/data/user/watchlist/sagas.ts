@@ -130,20 +130,23 @@ export const handleSaveWatchlistRequest = handler<PayloadOf<'saveRequest'>>(
 
 // --- Their content ---
 
-/** The stored record with other keys and the pictures that go with them, if it was ever opened. */
+/**
+ * The stored record with other keys and the pictures that go with them; unchanged if it was never
+ * opened, or if there is nothing to change.
+ */
 function* changeContent(
   id: Id,
-  change: (keys: string[]) => { keys: string[]; pictured: string[] },
+  change: (keys: string[]) => { keys: string[]; pictured: string[] } | undefined,
 ) {
   // Read after the answer: another change may have been stored since the request went out.
   const record: WatchlistRecord | undefined = yield select(
     WatchlistSelectors.getNormalizedWatchlistById,
     id,
   );
-  if (!isNormalizedDetailedWatchlist(record)) return record as WatchlistRecord;
-  const { keys, pictured } = change(record.content);
-  const items: ContentItem[] = yield select(getContentArrayByIds, pictured);
-  return { ...record, content: keys, thumbnails: getThumbnails(items) };
+  const changed = isNormalizedDetailedWatchlist(record) && change(record.content);
+  if (!changed) return record as WatchlistRecord;
+  const items: ContentItem[] = yield select(getContentArrayByIds, changed.pictured);
+  return { ...record, content: changed.keys, thumbnails: getThumbnails(items) };
 }
 
 const without = (key: string) => (keys: string[]) => {
@@ -184,8 +187,8 @@ export const handleAddContentToWatchlistRequest = handler<PayloadOf<'addContentR
     const added = content.map(({ contentType, id }) => `${contentType}.${id}`);
     const known: ContentItem[] = yield select(getContentArrayByIds, added);
     const watchlist: WatchlistRecord = yield* changeContent(watchlistExternalId, (keys) => {
-      const all = known.length ? [...keys, ...added] : keys;
-      return { keys: all, pictured: all };
+      const all = [...keys, ...added];
+      return known.length ? { keys: all, pictured: all } : undefined;
     });
     yield put(Actions.addContentSuccess({ watchlist }));
     runCallback(callback);
