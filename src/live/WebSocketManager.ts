@@ -10,8 +10,9 @@ const listeners = new Map<string, Listener>();
 
 /** The process's one connection for screens that subscribe a channel of their own. */
 export const WebSocketManager = {
+  /** The first one makes the connection; a screen that opens again finds its channels still there. */
   setup({ pubnubConfig }: { dispatch: Dispatch; pubnubConfig: SubscribeConfig }) {
-    manager = new PubnubManager(pubnubConfig);
+    manager ??= new PubnubManager(pubnubConfig);
   },
   subscribe({ channel, handler }: { channel: string; handler: MessageHandler }) {
     manager?.subscribe({ channel, handler, subscriptionId: manager.subscriptionId });
