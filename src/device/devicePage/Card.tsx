@@ -10,7 +10,6 @@ export function Card({ name, style, ...props }: CardProps) {
     <TouchableOpacity
       testID="card"
       dataSet={{ focusKey: name }}
-      tvParallaxProperties={{ enabled: true, magnification: 1.05 }}
       onPress={() => note(`press ${name}`)}
       onFocus={() => note(`focus ${name}`)}
       onBlur={() => note(`blur ${name}`)}

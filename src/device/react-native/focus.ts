@@ -35,7 +35,6 @@ function ancestorsOf(element: Element) {
 /** A text field has the page's own focus too; it tells of that itself. */
 function leave(element: HTMLElement, next?: HTMLElement) {
   if (element.dataset.focused) element.dataset.focused = 'false';
-  element.style.scale = '';
   if (document.activeElement === element) element.blur();
   else element.dispatchEvent(new FocusEvent('focusout', { bubbles: true, relatedTarget: next }));
   sendRemoteEvent({ eventType: 'blur' });
@@ -43,7 +42,6 @@ function leave(element: HTMLElement, next?: HTMLElement) {
 
 function enter(element: HTMLElement, previous?: HTMLElement) {
   element.dataset.focused = 'true';
-  element.style.scale = element.dataset.magnify ?? '';
   if (isTextEntry(element) && document.activeElement !== element) {
     element.focus({ preventScroll: true });
   } else {

@@ -3,8 +3,6 @@ import { glideWhereSmooth } from './glide';
 import { listenToKeys } from './keys';
 import { isTelevision } from './Platform';
 
-const ZOOM = '[data-magnify] { transition: scale .15s ease-out }';
-
 function startTelevision() {
   // Every reference to a view offers this on a television.
   Object.assign(HTMLElement.prototype, {
@@ -12,9 +10,6 @@ function startTelevision() {
       requestFocus(this);
     },
   });
-  const style = document.createElement('style');
-  style.textContent = ZOOM;
-  document.head.append(style);
   watchFocus();
 }
 

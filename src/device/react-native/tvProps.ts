@@ -11,6 +11,7 @@ export type TVProps = {
   nextFocusDown?: unknown;
   nextFocusLeft?: unknown;
   nextFocusRight?: unknown;
+  /** Apple's alone: Android TV leaves them unread, and apps draw their focus themselves. */
   tvParallaxProperties?: { enabled?: boolean; magnification?: number };
 };
 
@@ -31,7 +32,6 @@ export const hasTrap = (props: TVProps) =>
 export const trapData = (props: TVProps) => ({ ...props.dataSet, trap: trapsOf(props) });
 
 export function focusableData(props: TVProps) {
-  const { enabled = true, magnification } = props.tvParallaxProperties ?? {};
   return {
     // Kept up to date in the page itself: React always sees the same value and leaves it alone.
     focused: 'false',
@@ -40,7 +40,6 @@ export function focusableData(props: TVProps) {
     nextDown: handleOf(props.nextFocusDown),
     nextLeft: handleOf(props.nextFocusLeft),
     nextRight: handleOf(props.nextFocusRight),
-    magnify: enabled ? magnification : undefined,
     ...props.dataSet,
   };
 }
