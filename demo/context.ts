@@ -23,6 +23,6 @@ export type Demo = {
   viewer: (c: Context) => Viewer;
   /** "http://127.0.0.1:8080", as the caller sees it. */
   origin: (c: Context) => string;
-  /** Sends one message to all who listen on the channel. */
-  publish: (channel: string, message: unknown) => void;
+  /** Sends one message to the tenant's televisions that listen for the topic. */
+  publish: (topic: string, message: unknown) => void;
 };

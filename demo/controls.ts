@@ -138,7 +138,7 @@ export function createControls(service: () => Service, reset: () => void) {
   });
   routes.post('/demo/publish', async (c) => {
     const { channel, message } = await c.req.json();
-    service().demo.publish(channel, message);
+    service().pubsub.publish(channel, message);
     return c.json({});
   });
   routes.post('/demo/expire', (c) => {

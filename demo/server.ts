@@ -12,6 +12,7 @@ import { fighterRoutes } from './routes/fighters.ts';
 import { guideRoutes } from './routes/guide.ts';
 import { itemRoutes } from './routes/items.ts';
 import { liveRoutes } from './routes/live.ts';
+import { matchRoutes } from './routes/matches.ts';
 import { pairingRoutes } from './routes/pairing.ts';
 import { partitionRoutes } from './routes/partitions.ts';
 import { pictureRoutes } from './routes/pictures.ts';
@@ -66,6 +67,7 @@ function createApi(service: Service) {
     contentRoutes(demo),
     itemRoutes(demo),
     liveRoutes(demo),
+    matchRoutes(demo),
     guideRoutes(demo),
     fighterRoutes(demo),
     playbackRoutes(demo),

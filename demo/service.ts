@@ -53,7 +53,7 @@ export function createService() {
     viewer: (c) =>
       viewerOf(tokens.read(bearer(c), 'access') ?? { sub: 'demo|anonymous', gue: true }),
     origin,
-    publish: pubsub.publish,
+    publish: (topic, message) => pubsub.publish(`${demo.settings().realm}_prod_${topic}`, message),
   };
 
   /** A pair for an account, in one of its profiles. */

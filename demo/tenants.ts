@@ -58,6 +58,7 @@ const overlays: Record<string, Overlay<RealmSettings>> = {
       { language: 'zh', region: 'CN' },
     ],
   },
+  football: { ...OWN_DETAILS, watchlistsEnabled: false, realm: 'zop.kelvortv' },
   'composed-search': { contentSearchEngine: 'QUORIN' },
 };
 

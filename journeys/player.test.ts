@@ -105,3 +105,23 @@ test('channels that arrive late leave the arrows to the open guide, and are foun
   await tv.press('ArrowDown');
   await tv.hasFocus(/^LIVE_CHANNELS/);
 });
+
+test('what happens in a match stands below its picture, and a press leads back to it', async () => {
+  const tv = await openTelevision({ tenant: 'football', page: '/device.html' });
+  await tv.page.goto(`${tv.url}/?link=${encodeURIComponent('parveltv://video/LIVE/2028')}`);
+  await tv.hasFocus(/^PLAYER/);
+  await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(0);
+  const goals = tv.page.getByText('Goal', { exact: true });
+  await expect.poll(() => goals.count()).toBe(1);
+  await tv.demo('publish', {
+    channel: 'zop.kelvortv_prod_kelvor-match-events_4207',
+    message: [{ id: 'late', type: 'GOAL', periodName: 'SECOND_HALF', gameClockSec: 4100 }],
+  });
+  await expect.poll(() => goals.count()).toBe(2);
+
+  const before = await position(tv);
+  await tv.press('ArrowDown');
+  await tv.hasFocus('4207-1');
+  await tv.press('Enter');
+  await expect.poll(() => position(tv)).toBeLessThan(before - 30);
+});

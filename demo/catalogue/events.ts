@@ -1,3 +1,4 @@
+import { MATCH } from './matches.ts';
 import { readTable } from './table.ts';
 
 export type LiveEvent = {
@@ -232,6 +233,12 @@ export const createEvents = (startedAt: number): LiveEvent[] => {
           { name: 'Ouden Eight', logo: 'ouden-eight' },
         ],
       },
+    ),
+    event(
+      MATCH.eventId,
+      ['football', 'pitch night', 'Port Averley', MATCH.title, MATCH.description],
+      startedAt - 90 * MINUTE,
+      330,
     ),
     ...readTable(calendar).map(
       ([day, hour, minutes, genre = '', mood = '', location = '', title = '', text = ''], index) =>

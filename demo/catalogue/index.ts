@@ -2,6 +2,7 @@ import { channels } from './channels.ts';
 import { createEvents } from './events.ts';
 import { allHeroes, heroesOf } from './heroes.ts';
 import { createItems, videos } from './items.ts';
+import { teams } from './matches.ts';
 import { createMenus, menuIcons } from './menu.ts';
 import { playlists } from './playlists.ts';
 import { backgrounds, findSection } from './rows.ts';
@@ -98,6 +99,10 @@ export const picturesNeeded: PictureNeeded[] = [
       .flatMap(({ bouts }) => bouts.flatMap(({ fighters }) => fighters))
       .filter(({ id }, index, all) => all.findIndex((other) => other.id === id) === index)
       .map(({ id, name }) => ({ id, title: name, genre: 'boxing', mood: 'stage night' })),
+  ),
+  ...needed(
+    ['crest'],
+    teams.map(({ id, name }) => ({ id, title: name, genre: 'football', mood: '' })),
   ),
   ...needed(
     ['icon'],

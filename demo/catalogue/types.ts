@@ -31,6 +31,7 @@ export type PictureKind =
   | 'channel'
   | 'avatar'
   | 'logo'
+  | 'crest'
   | 'icon'
   | 'background';
 

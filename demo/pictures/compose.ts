@@ -17,6 +17,7 @@ export const SHAPES: Record<string, Size> = {
   channel: { width: 300, height: 150 },
   logo: { width: 640, height: 200 },
   avatar: { width: 300, height: 300 },
+  crest: { width: 120, height: 120 },
   icon: { width: 48, height: 48 },
 };
 
@@ -168,6 +169,17 @@ function channel(subject: Subject, size: Size) {
   );
 }
 
+/** The badge of a club: its colour and its initials. */
+function crest({ title }: Subject) {
+  const shield =
+    'M60 6C78 16 94 18 108 18V58C108 88 86 106 60 116C34 106 12 88 12 58V18C26 18 42 16 60 6Z';
+  const initials = title.replace(/[^A-Z]/g, '');
+  return svg(
+    SHAPES.crest as Size,
+    `<path d="${shield}" fill="${hueOf(title)}" stroke="#fff" stroke-width="6"/><text x="60" y="76" text-anchor="middle" fill="#fff" font-family="'Noto Sans', Arial, sans-serif" font-weight="800" font-size="44">${initials}</text>`,
+  );
+}
+
 /** One family: lines of one weight on a grid of 24, filled where the entry is the open one. */
 const ICONS: Record<string, string> = {
   home: '<path d="M4 11 12 4l8 7v8a1 1 0 0 1-1 1h-4v-5H9v5H5a1 1 0 0 1-1-1Z"/>',
@@ -198,6 +210,8 @@ export function draw(subject: Subject, size: Size): string {
       return subject.id === 'parvel' ? brand(size) : icon(subject);
     case 'avatar':
       return avatar(subject, SHAPES.avatar as Size);
+    case 'crest':
+      return crest(subject);
     case 'logo':
       return subject.id.startsWith('parvel')
         ? brand(size)

@@ -211,13 +211,13 @@ test('televisions hear when an event begins and when a channel changes its progr
     liveRoutes({
       ...demo,
       catalogue: createCatalogue(startedAt),
-      publish: (channel, message) => published.push([channel, message]),
+      publish: (topic, message) => published.push([topic, message]),
     });
     await vi.advanceTimersByTimeAsync(31_000);
     const [change, event] = published;
     expect(published).toHaveLength(2);
-    expect(event).toEqual(['zop.parvel_prod_events_live', { id: 2020, type: 'LIVE', live: true }]);
-    expect(change?.[0]).toBe('zop.parvel_prod_epg_now_playing');
+    expect(event).toEqual(['events_live', { id: 2020, type: 'LIVE', live: true }]);
+    expect(change?.[0]).toBe('epg_now_playing');
     const { programmingInfo } = JSON.parse(String(change?.[1]));
     expect(programmingInfo[0]).toMatchObject({
       liveEventId: 2001,

@@ -1,4 +1,5 @@
 import { type Context, Hono } from 'hono';
+import { MATCH } from '../catalogue/matches.ts';
 import type { Item, ItemRef } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
 import { audienceOf, notFound, pageOf, sizeOf } from './lists.ts';
@@ -7,13 +8,23 @@ import { playbackAddress } from './playbackAddress.ts';
 /** Rows promise this video; asked by id, it turns out not to be for this country. */
 const BLOCKED_ON_ARRIVAL = 1012;
 
+/** The tenant whose televisions can draw what happens in a match. */
+const STATISTICS_REALM = 'zop.kelvortv';
+
+/** What only the item itself tells. */
+function detailsOf(demo: Demo, c: Context, type: 'VOD' | 'LIVE', id: number): Partial<Item> {
+  if (type === 'VOD') return id === BLOCKED_ON_ARRIVAL ? { accessLevel: 'GEOBLOCKED' } : {};
+  const hasStatistics = id === MATCH.eventId && demo.settings(c).realm === STATISTICS_REALM;
+  const plugIn = { type: 'kelvor', configuration: { kelvorMatchId: MATCH.id } };
+  return hasStatistics ? { plugins: [plugIn] } : {};
+}
+
 /** An item as it is asked right before playback, with the address of its streams. */
 export const playableItem = (demo: Demo, c: Context, type: 'VOD' | 'LIVE', id: number) => {
   const audience = audienceOf(demo, c);
   const found = demo.catalogue.item(type, id, audience);
   if (!found) return undefined;
-  const item: Item =
-    type === 'VOD' && id === BLOCKED_ON_ARRIVAL ? { ...found, accessLevel: 'GEOBLOCKED' } : found;
+  const item: Item = { ...found, ...detailsOf(demo, c, type, id) };
   const kind = type === 'VOD' ? 'vod' : 'live';
   return item.accessLevel === 'GRANTED'
     ? { ...item, playerUrlCallback: playbackAddress(audience.origin, kind, id) }

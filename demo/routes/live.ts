@@ -28,7 +28,7 @@ export const liveRoutes = (demo: Demo): Hono => {
   return app;
 };
 
-const at = (time: number, act: () => void) => {
+export const at = (time: number, act: () => void) => {
   const wait = time - Date.now();
   if (wait > 0 && wait <= LONGEST_WAIT) setTimeout(act, wait).unref();
 };
@@ -41,7 +41,7 @@ const announceEvents = (demo: Demo) => {
     // Tests may have moved the event meanwhile.
     if (demo.catalogue.item('LIVE', id, hereAndNow())?.live !== live) return;
     const topic = live ? 'events_live' : 'events_not_live';
-    demo.publish(`zop.parvel_prod_${topic}`, { id, type: 'LIVE', live });
+    demo.publish(topic, { id, type: 'LIVE', live });
   };
   for (const { id, channelId, startDate, endDate } of demo.catalogue.allOf('LIVE', hereAndNow())) {
     if (channelId !== undefined) continue;
@@ -90,7 +90,7 @@ const announceProgrammes = (demo: Demo, origin: () => string) => {
           currentProgramme: localised(info.currentProgramme),
           nextProgramme: localised(info.nextProgramme),
         }));
-      demo.publish('zop.parvel_prod_epg_now_playing', JSON.stringify({ programmingInfo }));
+      demo.publish('epg_now_playing', JSON.stringify({ programmingInfo }));
       waitForNext(current);
     });
   };

@@ -59,7 +59,7 @@ export const pairingRoutes = (service: Service): Hono => {
   const findByPin = (pin: string | undefined) =>
     [...pairings.values()].find((one) => one.pin === pin?.trim().toUpperCase());
   const tell = ({ anchor }: Pairing, message: object) =>
-    service.demo.publish(`zop.parvel_prod_pinLogin-${anchor}`, JSON.stringify(message));
+    service.demo.publish(`pinLogin-${anchor}`, JSON.stringify(message));
   const connect = (pairing: Pairing) => {
     if (!pairing.isConnected) tell(pairing, { status: 'connected' });
     pairing.isConnected = true;

@@ -19,7 +19,7 @@ const own: Record<string, string> = {
 };
 
 /** Drawn as lines, sharp at any size. The rest is sent as a photo would be, which a television paints much faster. */
-const isLineArt = (kind: string) => ['icon', 'title', 'logo', 'channel'].includes(kind);
+const isLineArt = (kind: string) => ['icon', 'title', 'logo', 'channel', 'crest'].includes(kind);
 
 type Picture = { type: string; content: string | Uint8Array<ArrayBuffer> };
 

@@ -90,7 +90,7 @@ export const MatchEvent = memo(function MatchEvent({ event, focused, teamPhoto }
           <Details event={event} label={label} />
         </View>
       ) : (
-        <LinearGradient colors={GRADIENT} style={styles.card}>
+        <LinearGradient colors={GRADIENT} style={[styles.card, styles.summary]}>
           <Summary event={event} label={label} />
         </LinearGradient>
       )}
@@ -101,6 +101,7 @@ export const MatchEvent = memo(function MatchEvent({ event, focused, teamPhoto }
 
 const styles = StyleSheet.create({
   card: { width: WIDTH, height: em(12), borderRadius: WIDTH / 10, alignItems: 'center' },
+  summary: { paddingTop: Styles.GUTTER_SMALL },
   panel: { justifyContent: 'center', backgroundColor: theme.WHITE_COLOR },
   minute: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE_TITLE },
   label: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE_BIG, textAlign: 'center' },

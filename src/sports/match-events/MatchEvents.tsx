@@ -48,6 +48,7 @@ export function MatchEvents({ matchId, isLive, seekTo }: Props) {
       renderItem={({ item, index }) => (
         <FocusableElement
           focusKey={String(item.id)}
+          disableZoom
           onEnterPress={() => handlePress(item)}
           onFocusChange={(isFocused) => {
             if (!isFocused) return;
@@ -68,6 +69,7 @@ export function MatchEvents({ matchId, isLive, seekTo }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, overflow: 'visible' },
-  cards: { alignItems: 'center', columnGap: Styles.GUTTER_BIG },
+  // A list that scrolls cuts off what reaches out of it, so it is larger than the row by that much.
+  row: { flex: 1, margin: -Styles.GUTTER_BIG },
+  cards: { alignItems: 'center', columnGap: Styles.GUTTER_BIG, padding: Styles.GUTTER_BIG },
 });
