@@ -6,17 +6,12 @@ import { transformBucketToVideoInfo } from '../data/content/transformers';
 import type { ContentItem } from '../data/content/types';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
-import builtInTranslations from '../i18n/builtInTranslations.json';
-import { LabelsContext } from '../i18n/LabelsContext';
-import { $translation } from '../i18n/translationService';
 import { LiveVideoCard } from '../ui/components/cards/LiveVideoCard';
 import { PlaylistCard } from '../ui/components/cards/PlaylistCard';
 import { SectionCard } from '../ui/components/cards/SectionCard';
 import { VideoCard } from '../ui/components/cards/VideoCard';
 import { Text } from '../ui/components/Text';
 import { Styles } from '../ui/theme/styles';
-
-$translation.applyFallback(builtInTranslations);
 
 /** The items of the sample service's Home, by type and id. */
 async function fetchItems(): Promise<Map<string, ContentItem>> {
@@ -62,7 +57,10 @@ const getRows = (take: Take): Record<string, Record<string, Draw>> => ({
   },
   'Live events and seasons': {
     'On air': video(take('LIVE 2001')),
-    Upcoming: video(take('LIVE 2021')),
+    Upcoming: video(take('LIVE 2030')),
+    'Premiere to come': video(
+      take('LIVE 2031', { premiereRelease: take('LIVE 2026').premiereRelease }),
+    ),
     'Shown elsewhere': video(take('LIVE 2022')),
     'Audio only': video(take('LIVE 2023')),
     Season: video(take('VOD_SEASON 74')),
@@ -114,7 +112,7 @@ export function Cards() {
     });
   }, []);
   return (
-    <LabelsContext.Provider value={{ activeLocale: 'en_US', labels: $translation.labels }}>
+    <>
       {Object.entries(rows).map(([title, cards]) => (
         <FocusContainer key={title} focusKey={`CARDS-${title}`}>
           <Text subheading>{title}</Text>
@@ -124,7 +122,9 @@ export function Cards() {
                 {(focused) => (
                   <View style={styles.card}>
                     {draw(focused)}
-                    <Text applyReducedFontRatio>{name}</Text>
+                    <Text applyReducedFontRatio style={styles.name}>
+                      {name}
+                    </Text>
                   </View>
                 )}
               </FocusableElement>
@@ -132,11 +132,12 @@ export function Cards() {
           </View>
         </FocusContainer>
       ))}
-    </LabelsContext.Provider>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', marginBottom: Styles.GUTTER },
   card: { padding: Styles.GUTTER_SMALL },
+  name: { marginTop: Styles.GUTTER_SMALL },
 });

@@ -1,14 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import builtIn from '../i18n/builtInTranslations.json';
-import { $translation } from '../i18n/translationService';
 import { Icon, type IconProps } from '../icons/Icon';
 import { IconName } from '../icons/IconName';
 import { Styles } from '../ui/theme/styles';
 import { theme } from '../ui/theme/theme';
 
 // For the badges that say something.
-$translation.applyFallback(builtIn);
-
 const SIZES = [64, 24];
 const BADGES: readonly IconName[] = [IconName.LIVE, IconName.PREMIERE, IconName.TEXT];
 

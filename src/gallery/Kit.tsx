@@ -1,8 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { FocusContainer } from '../focus/FocusContainer';
-import builtInTranslations from '../i18n/builtInTranslations.json';
-import { $translation } from '../i18n/translationService';
 import { IconName } from '../icons/IconName';
 import { BackgroundColor } from '../ui/components/button/BaseButton';
 import { Button, type ButtonProps } from '../ui/components/button/Button';
@@ -19,8 +17,6 @@ import { assets } from '../ui/theme/assets/assets';
 import { getCardDimensions } from '../ui/theme/cards';
 import { Styles } from '../ui/theme/styles';
 import { theme } from '../ui/theme/theme';
-
-$translation.applyFallback(builtInTranslations);
 
 const noop = () => {};
 const A_DAY_AND_A_BIT = 97_265_000;

@@ -5,13 +5,8 @@ import type { ContentItem } from '../data/content/types';
 import { NowAndNextCard } from '../epg/cards/NowAndNextCard';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
-import builtInTranslations from '../i18n/builtInTranslations.json';
-import { LabelsContext } from '../i18n/LabelsContext';
-import { $translation } from '../i18n/translationService';
 import { Text } from '../ui/components/Text';
 import { Styles } from '../ui/theme/styles';
-
-$translation.applyFallback(builtInTranslations);
 
 /** The channels of the sample service's now-and-next row. */
 async function fetchChannels(): Promise<ContentItem[]> {
@@ -54,22 +49,20 @@ export function NowAndNext() {
     fetchChannels().then((channels) => setCards(getCards(channels)));
   }, []);
   return (
-    <LabelsContext.Provider value={{ activeLocale: 'en_US', labels: $translation.labels }}>
-      <FocusContainer focusKey="NOW_AND_NEXT">
-        <View style={styles.cards}>
-          {Object.entries(cards).map(([name, draw]) => (
-            <FocusableElement key={name} focusKey={`CARD-${name}`} disableZoom>
-              {(focused) => (
-                <View style={styles.card}>
-                  {draw(focused)}
-                  <Text applyReducedFontRatio>{name}</Text>
-                </View>
-              )}
-            </FocusableElement>
-          ))}
-        </View>
-      </FocusContainer>
-    </LabelsContext.Provider>
+    <FocusContainer focusKey="NOW_AND_NEXT">
+      <View style={styles.cards}>
+        {Object.entries(cards).map(([name, draw]) => (
+          <FocusableElement key={name} focusKey={`CARD-${name}`} disableZoom>
+            {(focused) => (
+              <View style={styles.card}>
+                {draw(focused)}
+                <Text applyReducedFontRatio>{name}</Text>
+              </View>
+            )}
+          </FocusableElement>
+        ))}
+      </View>
+    </FocusContainer>
   );
 }
 

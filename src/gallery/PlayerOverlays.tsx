@@ -4,9 +4,6 @@ import { Animated, BackHandler, Modal, StyleSheet, View } from 'react-native';
 import type { ContentItem } from '../data/content/types';
 import type { Programme } from '../epg/cards/LiveEPGProgramme';
 import { FocusContainer } from '../focus/FocusContainer';
-import builtInTranslations from '../i18n/builtInTranslations.json';
-import { LabelsContext } from '../i18n/LabelsContext';
-import { $translation } from '../i18n/translationService';
 import { OVERLAY_TYPE } from '../playback/screen/overlayType';
 import type { MenuOverlayProps, VideoOverlayProps } from '../playback/screen/types';
 import type { SessionVideo } from '../playback/session/video/types';
@@ -20,8 +17,6 @@ import { TeaserOverlay } from '../player-overlays/native/TeaserOverlay';
 import { VideoOverlay } from '../player-overlays/native/VideoOverlay';
 import { Button } from '../ui/components/button/Button';
 import { Styles } from '../ui/theme/styles';
-
-$translation.applyFallback(builtInTranslations);
 
 const doNothing = () => undefined;
 
@@ -141,27 +136,25 @@ export function PlayerOverlays() {
   if (!items) return null;
   const layers = getLayers(items, () => setShown(undefined));
   return (
-    <LabelsContext.Provider value={{ activeLocale: 'en_US', labels: $translation.labels }}>
-      <NavigationContext.Provider value={navigation}>
-        <FocusContainer focusKey="PLAYER_OVERLAYS">
-          <View style={styles.names}>
-            {Object.keys(layers).map((name) => (
-              <Button
-                key={name}
-                focusKey={`LAYER-${name}`}
-                text={name}
-                onPress={() => setShown(name)}
-              />
-            ))}
-          </View>
-        </FocusContainer>
-        {shown && (
-          <Modal>
-            <View style={styles.picture}>{layers[shown]}</View>
-          </Modal>
-        )}
-      </NavigationContext.Provider>
-    </LabelsContext.Provider>
+    <NavigationContext.Provider value={navigation}>
+      <FocusContainer focusKey="PLAYER_OVERLAYS">
+        <View style={styles.names}>
+          {Object.keys(layers).map((name) => (
+            <Button
+              key={name}
+              focusKey={`LAYER-${name}`}
+              text={name}
+              onPress={() => setShown(name)}
+            />
+          ))}
+        </View>
+      </FocusContainer>
+      {shown && (
+        <Modal>
+          <View style={styles.picture}>{layers[shown]}</View>
+        </Modal>
+      )}
+    </NavigationContext.Provider>
   );
 }
 

@@ -3,13 +3,9 @@ import { AppRegistry, Modal, Pressable, StyleSheet, Text, View } from 'react-nat
 import { $realm } from '../core/realm';
 import { NativeVideo } from '../device/video/NativeVideo';
 import type { NativeVideoProps, NativeVideoSource } from '../device/video/types';
-import builtInTranslations from '../i18n/builtInTranslations.json';
-import { $translation } from '../i18n/translationService';
 import { getPlayerLabels } from '../playback/native-player/playerLabels';
 import { Styles } from '../ui/theme/styles';
 import { theme } from '../ui/theme/theme';
-
-$translation.applyFallback(builtInTranslations);
 
 const FILM = 1001;
 const CHANNEL = 2001;

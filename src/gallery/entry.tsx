@@ -1,10 +1,19 @@
 import { type ComponentType, useState } from 'react';
 import { AppRegistry, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Provider } from 'react-redux';
+import { SettingsContext } from '../app/contexts/settings';
+import { DM } from '../app/services/dependencyManager';
+import { $realm } from '../core/realm';
+import { DependencyManager } from '../data/core/DependencyManager';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
 import { FocusContextWrapper } from '../focus/FocusContext';
+import builtInTranslations from '../i18n/builtInTranslations.json';
+import { LabelsContext } from '../i18n/LabelsContext';
+import { $translation } from '../i18n/translationService';
 import { configureStore } from '../store/configureStore';
+import { Overlay } from '../ui/overlays/Overlay';
+import { OverlayContextWrapper } from '../ui/overlays/OverlayContext';
 import { Styles } from '../ui/theme/styles';
 import { theme } from '../ui/theme/theme';
 
@@ -51,13 +60,31 @@ function Gallery() {
   );
 }
 
+DependencyManager.init(DM);
 const store = configureStore();
+$translation.applyFallback(builtInTranslations);
+/** A tenant with a choice of languages. */
+const settings = {
+  ...$realm.dataRaw,
+  realmLanguages: ['en-US', 'fr-FR', 'de-DE', 'ar-AE', 'zh-CN'].map((locale) => {
+    const [language = '', region = ''] = locale.split('-');
+    return { language, region };
+  }),
+};
+const words = { activeLocale: 'en_US', labels: $translation.labels };
 
 const App = () => (
   <Provider store={store}>
-    <FocusContextWrapper>
-      <Gallery />
-    </FocusContextWrapper>
+    <SettingsContext.Provider value={settings}>
+      <LabelsContext.Provider value={words}>
+        <FocusContextWrapper>
+          <OverlayContextWrapper>
+            <Gallery />
+            <Overlay />
+          </OverlayContextWrapper>
+        </FocusContextWrapper>
+      </LabelsContext.Provider>
+    </SettingsContext.Provider>
   </Provider>
 );
 

@@ -39,6 +39,8 @@ export type NativeFocus = (view: HostView) => void;
 
 export const TOP = '';
 
+const DIRECTIONS: readonly Direction[] = ['left', 'right', 'up', 'down'];
+
 const isDrawn = ({ left, top, right, bottom }: Box) => right > left && bottom > top;
 
 const union = (boxes: Box[]): Box => ({
@@ -139,10 +141,12 @@ export class FocusEngine {
     this.#path = path;
     path.forEach((node, index) => {
       const child = path[index - 1];
-      const isEntered = node.options.isFocusBoundary && !before.includes(node);
-      if (isEntered) node.openerKey = before[0]?.key;
       if (child) node.lastChildKey = child.key;
     });
+    // Of scopes within each other, only the outermost gives focus back to where it came from.
+    const entered = path.filter((node) => node.options.isFocusBoundary && !before.includes(node));
+    const scope = entered.at(-1);
+    if (scope) scope.openerKey = before[0]?.key;
     for (const node of before) if (!path.includes(node)) node.options.onFocusedChange?.(false);
     for (const node of path) if (!before.includes(node)) node.options.onFocusedChange?.(true);
     this.onMove?.(leaf);
@@ -188,7 +192,10 @@ export class FocusEngine {
     // Devices never leave their viewer without focus.
     if (!this.nativeFocus && !this.#isShown(this.focusedNode)) {
       const ancestors = this.#path.slice(1).filter((node) => this.get(node.key) === node);
-      candidates.push(...ancestors, ...this.#getTopNodes());
+      // What keeps focus in on all sides does so even while there is nothing to focus in it.
+      const layer = ancestors.findIndex((node) => this.#isClosed(node) && this.#isShown(node));
+      if (layer < 0) candidates.push(...ancestors, ...this.#getTopNodes());
+      else candidates.push(...ancestors.slice(0, layer + 1));
     }
     for (const node of candidates) {
       const leaf = node && this.#enter(node, this.#lastBox);
@@ -237,6 +244,10 @@ export class FocusEngine {
     return Boolean(
       isFocusBoundary && (!focusBoundaryDirections || focusBoundaryDirections.includes(direction)),
     );
+  }
+
+  #isClosed(node: FocusNode): boolean {
+    return DIRECTIONS.every((direction) => this.#isBoundary(node, direction));
   }
 
   #getNeighbour(branch: FocusNode, from: Box, direction: Direction): FocusNode | undefined {

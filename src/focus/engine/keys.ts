@@ -34,6 +34,9 @@ export function createKeyControl(engine: FocusEngine) {
     return false;
   };
 
+  /** Nothing, once the focused element has gone and no other has focus yet. */
+  const getPressed = () => engine.get(engine.focusedNode?.key ?? '')?.options;
+
   const onKeyDown = (event: KeyboardEvent) => {
     const key = getKeyFromEvent(event);
     if (isPaused || key === null) return;
@@ -43,12 +46,12 @@ export function createKeyControl(engine: FocusEngine) {
       event.preventDefault();
       if (!isTooSoon(event)) engine.navigate(direction);
     } else if (key === Keys.ENTER && !event.repeat) {
-      engine.focusedNode?.options.onEnterPress?.(event);
+      getPressed()?.onEnterPress?.(event);
     }
   };
   const onKeyUp = (event: KeyboardEvent) => {
     if (isPaused || getKeyFromEvent(event) !== Keys.ENTER) return;
-    engine.focusedNode?.options.onEnterRelease?.(event);
+    getPressed()?.onEnterRelease?.(event);
   };
 
   return {

@@ -5,7 +5,6 @@ import { getDefaultRoute, navigateToDefaultRoute } from '../../app/navigation/na
 import { STACK_NAMES } from '../../app/navigation/routeConstants';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
-import { setFocusRef } from '../../focus/state';
 import { TextToSpeech } from '../../focus/textToSpeech';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
@@ -14,9 +13,9 @@ import { Text } from '../components/Text';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import { ERROR_CODES } from './model';
-import { useOverlay } from './OverlayContext';
 import { getOverlayMessage, getOverlayTitle } from './overlaySelectors';
-import { type OverlayNavigation, useOverlayBackKey } from './useOverlayBackKey';
+import { useCloseOverlay } from './useCloseOverlay';
+import type { OverlayNavigation } from './useOverlayBackKey';
 
 export type ErrorPayload = {
   code?: ERROR_CODES;
@@ -41,7 +40,7 @@ export const onPressBack = () => navigateToDefaultRoute(STACK_NAMES.Main, getDef
 export function ErrorOverlay({ payload }: { payload: ErrorPayload }) {
   const { code, goBackButton = true, closeButton = true, goBackCallback, metadata } = payload;
   const { translate } = useTranslate();
-  const { closeOverlay } = useOverlay();
+  const close = useCloseOverlay(payload.navigation, payload.focusKeyOnClose);
   const { hasAppJustBecomeConnected } = useAppLifecycleMonitors();
 
   const labels = parsePayload(code);
@@ -51,14 +50,6 @@ export function ErrorOverlay({ payload }: { payload: ErrorPayload }) {
     TextToSpeech.cancel();
     TextToSpeech.speak(`${title}. ${message}`, undefined, { readFirst: true, forceRead: true });
   }, [title, message]);
-
-  const close = () => {
-    const openerKey = closeOverlay();
-    setFocusRef?.(payload.focusKeyOnClose || openerKey);
-    releaseBack();
-    return true;
-  };
-  const releaseBack = useOverlayBackKey(payload.navigation, close);
 
   const goBack = () => {
     if (goBackCallback) return goBackCallback();

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FocusKeys } from '../../focus/focusKeys';
-import { setFocusRef } from '../../focus/state';
 import { ALERTS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
 import { BackgroundColor } from '../components/button/BaseButton';
@@ -11,8 +10,8 @@ import { Text } from '../components/Text';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import { ERROR_DESCRIPTION_LABELS } from './model';
-import { useOverlay } from './OverlayContext';
-import { type OverlayNavigation, useOverlayBackKey } from './useOverlayBackKey';
+import { useCloseOverlay } from './useCloseOverlay';
+import type { OverlayNavigation } from './useOverlayBackKey';
 
 type Payload = {
   /** A label key; all other texts are shown as they come. */
@@ -32,18 +31,11 @@ type Progress = 'idle' | 'working' | 'done' | 'failed';
 export function GenericOverlay({ payload }: { payload: Payload }) {
   const { label, description, closeLabel, action, actionButtonLabel, closeOnSuccess } = payload;
   const { translate } = useTranslate();
-  const { closeOverlay } = useOverlay();
+  const close = useCloseOverlay(payload.navigation);
   const [progress, setProgress] = useState<Progress>('idle');
   const hasFailed = progress === 'failed';
   const hasAction = Boolean(action && actionButtonLabel);
   const isOver = hasFailed || progress === 'done';
-
-  const close = () => {
-    setFocusRef?.(closeOverlay());
-    releaseBack();
-    return true;
-  };
-  const releaseBack = useOverlayBackKey(payload.navigation, close);
 
   const act = async () => {
     setProgress('working');
@@ -64,32 +56,34 @@ export function GenericOverlay({ payload }: { payload: Payload }) {
         {hasFailed ? error : success || (label && translate(label))}
       </Text>
       {description && <Text style={styles.text}>{hasFailed ? error : description}</Text>}
-      {progress === 'working' ? (
-        <Loader />
-      ) : (
-        <View style={styles.buttons}>
-          {hasAction && !isOver && (
+      <View style={styles.buttons}>
+        {progress === 'working' ? (
+          <Loader />
+        ) : (
+          <>
+            {hasAction && !isOver && (
+              <Button
+                focusKey={FocusKeys.OVERLAY_GENERIC_MESSAGE}
+                text={actionButtonLabel}
+                onPress={act}
+                forceFocus
+                isFocusRestorable={false}
+                backgroundColor={BackgroundColor.PRIMARY}
+              />
+            )}
             <Button
-              focusKey={FocusKeys.OVERLAY_GENERIC_MESSAGE}
-              text={actionButtonLabel}
-              onPress={act}
-              forceFocus
+              focusKey={FocusKeys.OVERLAY_GENERIC_ACTION}
+              text={closeLabel || translate(ALERTS.OK)}
+              onPress={close}
+              forceFocus={!hasAction || isOver}
               isFocusRestorable={false}
-              backgroundColor={BackgroundColor.PRIMARY}
+              backgroundColor={
+                hasAction && !hasFailed ? BackgroundColor.SECONDARY : BackgroundColor.PRIMARY
+              }
             />
-          )}
-          <Button
-            focusKey={FocusKeys.OVERLAY_GENERIC_ACTION}
-            text={closeLabel || translate(ALERTS.OK)}
-            onPress={close}
-            forceFocus={!hasAction || isOver}
-            isFocusRestorable={false}
-            backgroundColor={
-              hasAction && !hasFailed ? BackgroundColor.SECONDARY : BackgroundColor.PRIMARY
-            }
-          />
-        </View>
-      )}
+          </>
+        )}
+      </View>
     </View>
   );
 }
@@ -102,5 +96,12 @@ const styles = StyleSheet.create({
     marginBottom: Styles.GUTTER,
     marginHorizontal: Styles.GUTTER_LARGER,
   },
-  buttons: { flexDirection: 'row', gap: Styles.GUTTER },
+  // As high with the loader as with the buttons.
+  buttons: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: Styles.GUTTER,
+    minHeight: Styles.BUTTON_HEIGHT + Styles.GUTTER,
+  },
 });

@@ -15,10 +15,8 @@ import type { RealmLanguage } from '../../core/realm/types';
 import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
-import { setFocusRef } from '../../focus/state';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { languageToLocaleString } from '../../i18n/locale';
-import { useIsRTL } from '../../i18n/RTLContext';
 import { useTranslate } from '../../i18n/TranslationContext';
 import { useLabels } from '../../i18n/useLabels';
 import { BackgroundColor } from '../components/button/BaseButton';
@@ -30,7 +28,7 @@ import { Styles } from '../theme/styles';
 import { LANGUAGE_TOGGLE_OVERLAY_ID } from '../theme/testIds';
 import { theme } from '../theme/theme';
 import { useOverlay } from './OverlayContext';
-import { useOverlayBackKey } from './useOverlayBackKey';
+import { useCloseOverlay } from './useCloseOverlay';
 
 const SPEECH_IN_MS = 3000;
 const LANGUAGE_OPTION_WIDTH = Styles.DEVICE_WIDTH / 10;
@@ -67,20 +65,20 @@ export function LanguageToggleOption({
 }: OptionProps) {
   const label = `${spell(language)}${region ? `- ${spell(region)}` : ''}`;
   return (
-    <View style={styles.option}>
+    <Button
+      text={language.toUpperCase()}
+      focusKey={`${FocusKeys.LANGUAGE_TOGGLE_OVERLAY_LANGUAGE_ICON}-${language}-${region}`}
+      forceFocus={forceFocus}
+      isFocusRestorable={false}
+      accessibilityLabel={label}
+      ttsOnPress
+      ttsOnPressDelay={SPEECH_IN_MS}
+      backgroundColor={BackgroundColor.TRANSPARENT}
+      style={styles.option}
+      onPress={() => onLanguageSelect(toLocale({ language, region }))}
+    >
       {region && <CountryFlag region={region} size={FLAG_SIZE} />}
-      <Button
-        text={language.toUpperCase()}
-        focusKey={`${FocusKeys.LANGUAGE_TOGGLE_OVERLAY_LANGUAGE_ICON}-${language}-${region}`}
-        forceFocus={forceFocus}
-        isFocusRestorable={false}
-        accessibilityLabel={label}
-        ttsOnPress
-        ttsOnPressDelay={SPEECH_IN_MS}
-        backgroundColor={BackgroundColor.TRANSPARENT}
-        onPress={() => onLanguageSelect(toLocale({ language, region }))}
-      />
-    </View>
+    </Button>
   );
 }
 
@@ -90,23 +88,15 @@ type Navigation = NavigationProp<ParamListBase>;
 export function LanguageToggleOverlay({ payload }: { payload: { navigation: Navigation } }) {
   const { navigation } = payload;
   const dispatch = useDispatch();
-  const isRTL = useIsRTL();
   const { realmLanguages } = useRealmSettings();
   const { changeLocale, setIsUpdatingLocale } = useTranslate();
   const { resetAppState } = useAppState();
-  const { closeOverlay, startClosingOverlay, isOverlayClosing } = useOverlay();
+  const { startClosingOverlay, isOverlayClosing } = useOverlay();
+  const close = useCloseOverlay(navigation);
   const labels = useLabels([TRANSLATION_LABELS.SELECT_LANGUAGE]);
   // Fixed while the overlay is open, although the choice changes what is current.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the order of the moment it was opened
   const languages = useMemo(() => orderLanguages(realmLanguages, Platform.formattedLocale), []);
-
-  const close = () => {
-    const openerKey = closeOverlay();
-    releaseBack();
-    setFocusRef?.(openerKey);
-    return true;
-  };
-  const releaseBack = useOverlayBackKey(navigation, close);
 
   const choose = async (locale: string) => {
     const before = Platform.locale();
@@ -158,7 +148,8 @@ export function LanguageToggleOverlay({ payload }: { payload: { navigation: Navi
                 data={languages}
                 numColumns={COLUMNS}
                 keyExtractor={({ language, region }) => `${language}-${region}`}
-                columnWrapperStyle={[styles.line, isRTL && styles.lineRTL]}
+                columnWrapperStyle={styles.line}
+                contentContainerStyle={styles.lines}
                 renderItem={({ item, index }) => (
                   <LanguageToggleOption
                     {...item}
@@ -188,12 +179,14 @@ const styles = StyleSheet.create({
   },
   list: { height: (DEVICE_HEIGHT * 3) / 4, alignItems: 'center' },
   line: { justifyContent: 'center' },
-  lineRTL: { flexDirection: 'row-reverse' },
+  // Room for the focused one to grow.
+  lines: { padding: Styles.GUTTER_SMALL },
   option: {
-    width: LANGUAGE_OPTION_WIDTH,
-    alignItems: 'center',
+    flexDirection: 'column',
     gap: Styles.PADDING_SMALL,
-    padding: PADDING_BIG / 2,
+    width: LANGUAGE_OPTION_WIDTH,
+    height: 'auto',
+    paddingVertical: PADDING_BIG,
     marginHorizontal: GUTTER,
   },
 });

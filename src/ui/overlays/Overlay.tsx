@@ -1,5 +1,5 @@
 import { type ComponentType, useCallback, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useAppStateListener } from '../../app/hooks/useAppStateListener';
 import { useStore } from '../../app/hooks/useStore';
 import { FocusContainer } from '../../focus/FocusContainer';
@@ -18,6 +18,7 @@ const lazy = <Props extends object>(load: () => Promise<ComponentType<Props>>) =
 
 /** Each overlay is loaded when it is first opened. */
 const COMPONENTS: Partial<Record<OverlayRoute, OverlayComponent>> = {
+  [Overlays.Epg]: lazy(async () => (await import('./EPGOverlay')).EPGOverlay),
   [Overlays.LanguageToggle]: lazy(
     async () => (await import('./LanguageToggleOverlay')).LanguageToggleOverlay,
   ),
@@ -59,11 +60,12 @@ export function Overlay() {
     [route, closeOverlay],
   );
   useAppStateListener(handleAppState);
-  const style = useMemo(() => [styles.frame, styleOverrides], [styleOverrides]);
+  // An override that is given as undefined clears the frame's own value.
+  const style = useMemo(() => ({ ...frame, ...styleOverrides }), [styleOverrides]);
 
   if (!route) return null;
   return (
-    <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary webStyles={styles.scope}>
+    <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary webStyles={onTop}>
       <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
         <Content route={route} payload={payload} />
       </View>
@@ -71,13 +73,11 @@ export function Overlay() {
   );
 }
 
-const styles = StyleSheet.create({
-  scope: { ...StyleSheet.absoluteFill, zIndex: Styles.OVERLAY_Z_INDEX },
-  frame: {
-    ...StyleSheet.absoluteFill,
-    zIndex: Styles.OVERLAY_Z_INDEX,
-    backgroundColor: theme.OVERLAY_BACKGROUND_COLOR,
-    justifyContent: 'center',
-    alignItems: 'center',
-  },
-});
+const onTop = { ...StyleSheet.absoluteFill, zIndex: Styles.OVERLAY_Z_INDEX };
+
+const frame: ViewStyle = {
+  ...onTop,
+  backgroundColor: theme.OVERLAY_BACKGROUND_COLOR,
+  justifyContent: 'center',
+  alignItems: 'center',
+};

@@ -1,14 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { handleBackButton } from '../../app/services/appUtils/backKey';
-import { setFocusRef } from '../../focus/state';
+import tinycolor from 'tinycolor2';
 import { TextToSpeech } from '../../focus/textToSpeech';
 import { Icon } from '../../icons/Icon';
 import { IconName } from '../../icons/IconName';
 import { Text } from '../components/Text';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
-import { useOverlay } from './OverlayContext';
+import { useCloseOverlay } from './useCloseOverlay';
 import type { OverlayNavigation } from './useOverlayBackKey';
 
 type Payload = { title: string; description: string; navigation?: OverlayNavigation };
@@ -16,19 +15,11 @@ type Payload = { title: string; description: string; navigation?: OverlayNavigat
 /** What the playing video is about, at the top of its picture. */
 export function VideoDescriptionOverlay({ payload }: { payload: Payload }) {
   const { title, description, navigation } = payload;
-  const { closeOverlay } = useOverlay();
+  useCloseOverlay(navigation);
   useEffect(() => {
     TextToSpeech.cancel();
     TextToSpeech.speak(description);
   }, [description]);
-  useEffect(
-    () =>
-      handleBackButton(navigation, () => {
-        setFocusRef?.(closeOverlay());
-        return true;
-      }),
-    [navigation, closeOverlay],
-  );
   return (
     <View style={styles.box}>
       <View style={styles.header}>
@@ -46,13 +37,14 @@ export function VideoDescriptionOverlay({ payload }: { payload: Payload }) {
 
 const BOX_Z_INDEX = 10_000;
 const LEAST_HEIGHT = 200;
+const OPACITY = 0.65;
 
 const styles = StyleSheet.create({
   box: {
     width: Styles.DEVICE_WIDTH * 0.6,
     minHeight: LEAST_HEIGHT,
     overflow: 'hidden',
-    backgroundColor: `${theme.BACKGROUND_COLOR}a5`,
+    backgroundColor: tinycolor(theme.BACKGROUND_COLOR).setAlpha(OPACITY).toRgbString(),
     zIndex: BOX_Z_INDEX,
     paddingVertical: Styles.GUTTER,
     paddingHorizontal: Styles.GUTTER_BIGGER,

@@ -8,8 +8,9 @@ import { handleBackButton } from '../../app/services/appUtils/backKey';
 export type OverlayNavigation = Parameters<typeof handleBackButton>[0];
 
 /**
- * Gives the back key to an overlay while it is shown. The returned function gives it up earlier:
- * until then the screen below can't be left, not even by the overlay itself.
+ * Gives the back key to an overlay while it is shown. The returned function gives it up earlier, and
+ * tells whether there was something to give up: until then the screen below can't be left, not even
+ * by the overlay itself.
  */
 export function useOverlayBackKey(navigation: OverlayNavigation, onBack: () => unknown) {
   const latest = useRef(onBack);
@@ -28,5 +29,9 @@ export function useOverlayBackKey(navigation: OverlayNavigation, onBack: () => u
     return () => release.current?.();
   }, [navigation]);
 
-  return useCallback(() => release.current?.(), []);
+  return useCallback(() => {
+    const wasHeld = release.current !== undefined;
+    release.current?.();
+    return wasHeld;
+  }, []);
 }

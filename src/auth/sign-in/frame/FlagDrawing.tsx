@@ -1,5 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 import { Styles } from '../../../ui/theme/styles';
+import { theme } from '../../../ui/theme/theme';
 import type { CountryFlagProps } from './CountryFlag';
 
 /** Addresses only: of all flags, just the ones in sight are loaded. */
@@ -22,4 +23,7 @@ export function FlagDrawing({ region = '', size, style }: CountryFlagProps) {
   );
 }
 
-const styles = StyleSheet.create({ flag: { borderRadius: Styles.BORDER_RADIUS } });
+const styles = StyleSheet.create({
+  // The outline shows where a black stripe ends on black, and a white one on white.
+  flag: { borderRadius: Styles.BORDER_RADIUS, borderWidth: 1, borderColor: theme.GREY_COLOR },
+});

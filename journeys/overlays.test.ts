@@ -1,0 +1,50 @@
+import { describe, expect, test } from 'vitest';
+import { openTelevision } from './harness';
+
+describe.each(['androidtv', 'web'] as const)('a layer over the screen in the %s build', (build) => {
+  async function openOverlays() {
+    const page = `${build === 'web' ? '/web' : ''}/gallery.html?show=Overlays`;
+    const tv = await openTelevision({ build, page });
+    await tv.hasFocus(/^MENU/);
+    await tv.press('ArrowRight');
+    const open = async (name: string) => {
+      while ((await tv.focused()) !== `OVERLAY-${name}`) await tv.press('ArrowDown');
+      await tv.press('Enter');
+    };
+    return { tv, open };
+  }
+
+  test('has the remote to itself, also while it works, and gives the focus back', async () => {
+    const { tv, open } = await openOverlays();
+    await open('Question that fails');
+    await tv.hasFocus('OVERLAY_GENERIC_MESSAGE');
+    await tv.press('ArrowUp', 'ArrowLeft');
+    expect(await tv.focused()).toBe('OVERLAY_GENERIC_MESSAGE');
+    await tv.press('Enter');
+    await tv.page.getByTestId('loading-icon').waitFor();
+    await tv.press('ArrowDown', 'Enter', 'ArrowLeft');
+    expect(await tv.focused()).toBeNull();
+    await tv.hasFocus('OVERLAY_GENERIC_ACTION');
+    expect(await tv.page.getByText('An error occurred').count()).toBe(2);
+    await tv.press('Enter');
+    await tv.hasFocus('OVERLAY-Question that fails');
+  });
+
+  test('is not closed by the work of one that has gone', async () => {
+    const { tv, open } = await openOverlays();
+    await tv.page.clock.install();
+    await open('Question');
+    await tv.hasFocus('OVERLAY_GENERIC_MESSAGE');
+    await tv.press('Enter');
+    await tv.page.getByTestId('loading-icon').waitFor();
+    await tv.press('Escape');
+    await tv.hasFocus('OVERLAY-Question');
+    await open('Languages');
+    await tv.hasFocus(/en-US$/);
+    await tv.page.clock.runFor(2000);
+    await tv.press('ArrowRight');
+    await tv.hasFocus(/fr-FR$/);
+    await tv.press('Escape');
+    await tv.hasFocus('OVERLAY-Languages');
+  });
+});
