@@ -6,8 +6,10 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 const toStyle = (style: object) => StyleSheet.create({ motion: style as ViewStyle }).motion;
 
 /** From now on, a change of this property takes some time. */
-export const glide = (property: 'opacity' | 'transform', milliseconds: number): ViewStyle =>
-  toStyle({ transitionProperty: property, transitionDuration: `${milliseconds}ms` });
+export const glide = (
+  property: 'opacity' | 'transform' | 'max-height',
+  milliseconds: number,
+): ViewStyle => toStyle({ transitionProperty: property, transitionDuration: `${milliseconds}ms` });
 
 /** Turns without end. */
 export const spin = (milliseconds: number): ViewStyle =>

@@ -49,11 +49,11 @@ export function LiveProgrammes() {
     onStartFromLive: doNothing,
   };
   const samples: Record<string, (isFocused: boolean) => ReactNode> = {
-    Card: () => <LiveEPGCard {...card} showDesc />,
+    'With a picture': () => <LiveEPGCard {...card} showDesc />,
     'Without a picture': () => <LiveEPGCard {...card} programme={plain} />,
     'For a thumb': (isFocused) => <LiveEPGCard {...card} isMobile isFocused={isFocused} />,
     'From right to left': () => <LiveEPGCard {...card} showDesc isRtl hideProgressBar />,
-    Panel: () => <LiveEPGProgramme {...panel} />,
+    'To choose from': () => <LiveEPGProgramme {...panel} />,
     'With its picture': () => <LiveEPGProgramme {...panel} showImage />,
     'Small, without a picture': () => (
       <LiveEPGProgramme {...panel} programme={plain} smallMode textAlign="left" />

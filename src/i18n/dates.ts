@@ -41,7 +41,8 @@ function loadedLocale(locale: string): string {
   return [id, language].find((candidate) => candidate in dayjs.Ls) ?? 'en';
 }
 
-function localised(moment: Moment): Dayjs {
+/** A moment that writes itself in the language of the app. */
+export function localised(moment: Moment): Dayjs {
   return dayjs(moment).locale(getMomentLocale());
 }
 

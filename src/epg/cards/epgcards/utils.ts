@@ -50,8 +50,8 @@ export type EPGTimeRange = { fromTs: number; toTs: number };
 type Programme = { startDate: number; endDate: number };
 
 /** The date library of whoever draws. */
-type DateFunction = (
-  time: number,
+export type DateFunction = (
+  time: number | string,
   format?: string,
   locale?: string,
 ) => { format: (pattern: string) => string };
@@ -66,14 +66,17 @@ export function getSizeSpecifications(screenWidth: number): EPGSize {
 /** Languages that write no ordinal after the day. */
 const LOCALES_WITHOUT_ORDINALS = ['pt_PT', 'pt_BR', 'nl_NL', 'nl_BE'];
 
-export const getTime = (time: number, date: DateFunction) => date(time).format('LT');
+export const getTime = (time: number | string, date: DateFunction) => date(time).format('LT');
 
 export const getDateWithWeekday = (time: number, locale: string, date: DateFunction) =>
   date(time, undefined, locale).format(
     LOCALES_WITHOUT_ORDINALS.includes(locale) ? 'ddd, D MMM' : 'ddd, Do MMM',
   );
 
-export const getFormattedTimeValues = ({ startDate, endDate }: Programme, date: DateFunction) => ({
+export const getFormattedTimeValues = (
+  { startDate, endDate }: { startDate: number | string; endDate: number | string },
+  date: DateFunction,
+) => ({
   startTime: getTime(startDate, date),
   endTime: getTime(endDate, date),
 });

@@ -1,0 +1,11 @@
+import { Image } from 'react-native';
+import { formatImage } from '../../../ui/theme/imageUrl';
+
+/** In a box twice as wide as high. */
+export const ChannelLogo = ({ url, width }: { url: string; width: number }) => (
+  <Image
+    source={{ uri: formatImage(url, 'AUTO', Math.floor(width)) }}
+    resizeMode="contain"
+    style={{ width, height: width / 2 }}
+  />
+);
