@@ -63,7 +63,6 @@ export function Button({
   icon,
   focusedIcon,
   buttonWrapper: Wrapper = Fragment,
-  viewProps: { hasTVPreferredFocus: isPreferred, ...viewProps } = {},
   ...looks
 }: ButtonProps) {
   return (
@@ -89,13 +88,12 @@ export function Button({
       ttsOnPress={ttsOnPress}
       ttsOnPressDelay={ttsOnPressDelay}
       forceTTS={forceTTS}
-      hasTVPreferredFocus={hasTVPreferredFocus ?? isPreferred}
+      hasTVPreferredFocus={hasTVPreferredFocus ?? looks.viewProps?.hasTVPreferredFocus}
     >
       {(focused) => (
         <Wrapper>
           <BaseButton
             {...looks}
-            viewProps={viewProps}
             icon={focused ? (focusedIcon ?? icon) : icon}
             isActive={focused}
             focused={focused}

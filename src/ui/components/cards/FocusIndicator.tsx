@@ -49,9 +49,12 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
     borderWidth: Platform.isAndroid || Platform.isTVOS ? Styles.BORDER : Styles.BORDER_SMALL,
   },
-  // Around the frame, where it takes no room.
+  // Over the border and a little around it, where it takes no room.
   cardInFocus: {
-    boxShadow: `0 0 0 ${em(0.08)}px ${theme.WHITE_COLOR}, 0 0 ${em(0.6)}px ${theme.WHITE_COLOR}`,
+    outlineColor: theme.WHITE_COLOR,
+    outlineStyle: 'solid',
+    outlineWidth: Styles.BORDER + em(0.08),
+    outlineOffset: -Styles.BORDER,
   },
 });
 
