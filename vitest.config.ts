@@ -11,6 +11,7 @@ export default defineConfig({
     environment: 'node',
     setupFiles: ['scripts/vitest.setup.ts'],
     testTimeout: 15_000,
+    hookTimeout: 30_000,
     silent: 'passed-only',
     server: { deps: { inline: [/react-native/, /@react-navigation/] } },
   },
