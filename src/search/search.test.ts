@@ -48,7 +48,10 @@ test('results keep the order of the filters, and only the latest text counts', a
 
   expect(state()).toMatchObject({ query: 'the', error: false });
   expect(state().results.map(({ label }) => label)).toEqual(filters.map(({ label }) => label));
-  const [videos, , upcoming] = SearchSelectors.getBuckets(store.getState() as never);
+  const rows = SearchSelectors.getBuckets(store.getState() as never);
+  // A change elsewhere in the store draws no row again.
+  expect(SearchSelectors.getBuckets({ ...store.getState() } as never)).toBe(rows);
+  const [videos, , upcoming] = rows;
   expect(videos?.contentList.length).toBeGreaterThan(0);
   expect(videos?.contentList[0]?.title).toMatch(/^the/i);
   for (const { startDate } of upcoming?.contentList ?? []) {

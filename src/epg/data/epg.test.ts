@@ -1,4 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { DependencyManager } from '../../data/core/DependencyManager';
+import { configureStore } from '../../store/configureStore';
 import { EPGActions } from './epgActions';
 import { epgReducer } from './epgReducer';
 import { EPGSelectors } from './epgSelectors';
@@ -64,6 +66,38 @@ test('a failure keeps what was loaded', () => {
     EPGActions.fetchFailure(),
   ]);
   expect(epg).toMatchObject({ ids: [5], error: true, isFetching: false });
+});
+
+test('only the day asked for last fills the guide, whichever answer comes first', async () => {
+  const asked: { url: string; query: object; answer: (parsedData: object) => void }[] = [];
+  const get = (url: string, { queryParams: query }: { queryParams: object }) =>
+    new Promise((resolve) => {
+      asked.push({ url, query, answer: (parsedData) => resolve({ parsedData }) });
+    });
+  DependencyManager.init({ httpService: { baseUrl: '/api/v2', get } } as never);
+  const store = configureStore();
+  const [today, tomorrow] = [Date.parse(at(1)), Date.parse(at(20))];
+
+  for (const from of [today, tomorrow]) {
+    store.dispatch(EPGActions.fetchRequest({ from, to: from + 1, channel: 7 }));
+    store.dispatch(ExternalEPGActions.fetchRequest({ fromTs: from, toTs: from + 1, epgId: 'e' }));
+  }
+  expect(asked.slice(0, 2).map(({ url, query }) => ({ url, query }))).toEqual([
+    { url: '/api/v4/epg', query: { from: at(1), to: at(1).replace('000Z', '001Z'), channel: '7' } },
+    {
+      url: '/api/v3/external-table/epg',
+      query: { fromTs: `${today}`, toTs: `${today + 1}`, epgId: 'e' },
+    },
+  ]);
+  const table = (startTime: number) => ({ epg: [{ videoID: 1, startTime }] });
+  asked[2]?.answer(page([20, 21], { 7: [20] }));
+  asked[3]?.answer(table(tomorrow));
+  await vi.waitFor(() => expect(store.getState().externalEPG.isFetching).toBe(false));
+  asked[0]?.answer(page([1, 2], { 7: [1] }));
+  asked[1]?.answer(table(today));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(starts(store.getState().epg, 7)).toEqual([20]);
+  expect(store.getState().externalEPG.ids).toEqual([`1.${tomorrow}`]);
 });
 
 test('the day tabs cover the rest of today, tomorrow and all that follows', () => {

@@ -12,7 +12,7 @@ import type { EPGResponse, EPGSliceState } from './types';
 const CHANNELS_PER_PAGE = 5;
 
 /** The query parameters that have a value. */
-export const toQuery = (params: Record<string, unknown>) =>
+const toQuery = (params: Record<string, unknown>) =>
   Object.fromEntries(
     Object.entries(params)
       .filter(([, value]) => value)

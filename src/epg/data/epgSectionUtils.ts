@@ -5,7 +5,6 @@ import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
 import { ContentActions } from '../../data/content/actions';
 import { BucketType, EContentType } from '../../data/content/enums';
-import { isBucketEPG } from '../../data/content/predicates';
 import type { ContentItem, DenormalizedBucket, Id } from '../../data/content/types';
 import { FocusKeys } from '../../focus/focusKeys';
 import { currentFocusKeyRef } from '../../focus/state';
@@ -48,7 +47,7 @@ type Row = DenormalizedBucket | EPGGridRow;
 
 /** Whether a row is a guide that the list shows as several rows. */
 export const isBucketEPGType = (bucket: DenormalizedBucket) =>
-  isBucketEPG(bucket) && bucket.type === BucketType.EPG && bucket.contentList.length > 0;
+  bucket.type === BucketType.EPG && bucket.contentList.length > 0;
 
 export const isBucketEPGChannel = (row: Row): row is EPGGridRow =>
   row.type === EContentType.EPG && 'programmes' in row && Boolean(row.programmes?.length);

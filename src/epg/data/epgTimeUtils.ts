@@ -97,13 +97,13 @@ export const getFutureTimeRange = (
   span = TIME_RANGE_TO_PAGINATE,
 ): EPGTimeRange => ({ fromTs: toTs, toTs: toTs + span });
 
-/** Around the present half hour, or that of another day. */
+/** Around the present half hour, or that of another day; nothing without a time. */
 export function getPresentTimeRange(
   day?: number,
   isOwnTime = false,
 ): EPGBucketTimeRange | undefined {
-  const isNow = day === undefined || (isToday(day) && !isOwnTime);
-  const fromTs = getNearestHalfHour(isNow ? Date.now() : day);
+  const isNow = !isOwnTime && (day === undefined || isToday(day));
+  const fromTs = getNearestHalfHour(isNow ? Date.now() : (day ?? 0));
   if (!fromTs) return undefined;
   const current = { fromTs, toTs: fromTs + TIME_RANGE_TO_PAGINATE };
   return { past: getPastTimeRange(current), current, future: getFutureTimeRange(current) };

@@ -1,34 +1,42 @@
 import { BucketType } from '../../data/content/enums';
 import { getContentArrayByIds } from '../../data/content/lookup';
 import { composedRows } from '../../data/content/selectors';
-import type { ContentState } from '../../data/content/types';
+import type { ContentItem, ContentState } from '../../data/content/types';
 import { memoiseLast } from '../../data/core/memoiseLast';
 import { type PopularType, PopularTypes } from './popularActions';
-import type { PopularState } from './popularReducer';
+import type { PopularRow, PopularState } from './popularReducer';
 
 /** The slice comes with the search screen. */
 type State = { content: ContentState; popular: PopularState };
 
-const getRow = (state: State, bucketId: PopularType) => ({
-  ...state.popular[bucketId],
-  rowTypeData: { title: bucketId },
-  contentList: getContentArrayByIds(state, state.popular[bucketId].ids),
-  bucketId,
-  exid: null,
-  type: bucketId === PopularTypes.POPULAR_EVENTS ? BucketType.LIVE : BucketType.VOD,
-});
+/** Gives the same row until its part of the slice or one of its items changes. */
+function makeGetRow(bucketId: PopularType, type: BucketType) {
+  const toRow = memoiseLast((row: PopularRow, contentList: ContentItem[]) => ({
+    ...row,
+    rowTypeData: { title: bucketId },
+    contentList,
+    bucketId,
+    exid: null,
+    type,
+  }));
+  return (state: State) => {
+    const row = state.popular[bucketId];
+    return toRow(row, getContentArrayByIds(state, row.ids));
+  };
+}
 
 const getState = (state: State) => state.popular;
-const getEventsState = (state: State) => getRow(state, PopularTypes.POPULAR_EVENTS);
-const getVodsState = (state: State) => getRow(state, PopularTypes.POPULAR_VODS);
+const getEventsState = makeGetRow(PopularTypes.POPULAR_EVENTS, BucketType.LIVE);
+const getVodsState = makeGetRow(PopularTypes.POPULAR_VODS, BucketType.VOD);
 
 export const PopularSelectors = {
   getState,
   getEventsState,
   getVodsState,
-  makeGetState: () => memoiseLast(getState),
-  makeGetEventsState: () => memoiseLast(getEventsState),
-  makeGetVodsState: () => memoiseLast(getVodsState),
+  // None needs a memory of its own.
+  makeGetState: () => getState,
+  makeGetEventsState: () => getEventsState,
+  makeGetVodsState: () => getVodsState,
 };
 
 for (const [bucketId, getBucket] of [

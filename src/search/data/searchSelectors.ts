@@ -1,24 +1,26 @@
 import { BucketType } from '../../data/content/enums';
+import { keepSame } from '../../data/content/keepSame';
 import { getContentArrayByIds } from '../../data/content/lookup';
 import { composedRows } from '../../data/content/selectors';
-import type { ContentState } from '../../data/content/types';
+import type { ContentItem, ContentState } from '../../data/content/types';
 import { memoiseLast } from '../../data/core/memoiseLast';
-import { SearchTransformer } from '../hosted/transformer';
+import { type SearchBucket, type SearchResult, SearchTransformer } from '../hosted/transformer';
 import type { SearchState } from './searchReducer';
 
 /** The slice comes with the search screen. */
 type State = { content: ContentState; search: SearchState };
 
+// Each gives the same answer until the search or one of its items changes.
+
 const getState = (state: State) => state.search;
 
-/** The whole search as if it were one row: that of its first filter. */
-function getData(state: State) {
-  const { error, isFetching, isFetchingNext, query, results } = state.search;
-  const first = results[0]?.data;
-  return {
-    contentList: getContentArrayByIds(state, first?.ids ?? []),
+const NO_KEYS: string[] = [];
+
+const toData = memoiseLast(
+  ({ error, isFetching, isFetchingNext, query, results }: SearchState, items: ContentItem[]) => ({
+    contentList: items,
     rowTypeData: { title: 'search' },
-    paging: first?.paging,
+    paging: results[0]?.data.paging,
     bucketId: 'search',
     error,
     exid: null,
@@ -26,24 +28,42 @@ function getData(state: State) {
     isFetchingNext,
     query,
     type: BucketType.VOD,
-  };
+  }),
+);
+
+/** The whole search as if it were one row: that of its first filter. */
+const getData = (state: State) =>
+  toData(state.search, getContentArrayByIds(state, state.search.results[0]?.data.ids ?? NO_KEYS));
+
+/** The rows last built, by their result. */
+const lastRows = new WeakMap<SearchResult, SearchBucket>();
+
+function getRow(state: State, result: SearchResult): SearchBucket {
+  const { label, data } = result;
+  const contents = getContentArrayByIds(state, data.ids);
+  const last = lastRows.get(result);
+  if (last?.contentList === contents) return last;
+  const row = SearchTransformer.buildBucket({ label, data: { ...data, contents } });
+  lastRows.set(result, row);
+  return row;
 }
 
-const getBuckets = (state: State) =>
-  state.search.results.map(({ label, data }) =>
-    SearchTransformer.buildBucket({
-      label,
-      data: { ...data, contents: getContentArrayByIds(state, data.ids) },
-    }),
-  );
+let lastBuckets: SearchBucket[] | undefined;
+
+function getBuckets(state: State): SearchBucket[] {
+  const rows = state.search.results.map((result) => getRow(state, result));
+  lastBuckets = keepSame(lastBuckets, rows);
+  return lastBuckets;
+}
 
 export const SearchSelectors = {
   getState,
   getData,
   getBuckets,
-  makeGetState: () => memoiseLast(getState),
-  makeGetData: () => memoiseLast(getData),
-  makeGetBuckets: () => memoiseLast(getBuckets),
+  // None needs a memory of its own.
+  makeGetState: () => getState,
+  makeGetData: () => getData,
+  makeGetBuckets: () => getBuckets,
 };
 
 composedRows.search = (state) => ('search' in state ? getBuckets(state as State)[0] : null);

@@ -1,6 +1,7 @@
 import type { LiteClient } from 'algoliasearch/lite';
 import { SEARCH_CONFIG } from '../../core/http/deployment';
 import type { ContentItem } from '../../data/content/types';
+import { parsedAnswer } from '../../data/core/answers';
 import { DependencyManager } from '../../data/core/DependencyManager';
 
 /** A record of the index: an item as the back end indexed it. */
@@ -55,3 +56,9 @@ async function getSearch(query: SearchQuery): Promise<SearchAnswer> {
 }
 
 export const legacySearchapi = { getSearch };
+
+export const SearchApi = {
+  /** Reads a whole address that an answer gave. */
+  update: (url: string): Promise<unknown> =>
+    parsedAnswer(DependencyManager.instance.httpService.get(url)),
+};

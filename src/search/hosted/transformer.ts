@@ -13,7 +13,8 @@ export type SearchItems = Record<string, ContentItem>;
 function getLocalisation({ localisations }: SearchHit, locale?: string) {
   const wanted = locale?.replace('-', '_');
   if (!wanted || !localisations) return undefined;
-  if (localisations[wanted]) return localisations[wanted];
+  const own = localisations[wanted];
+  if (own && Object.keys(own).length > 0) return own;
   const language = wanted.split('_')[0] ?? wanted;
   const sibling = Object.keys(localisations).find((key) => key.includes(language));
   return localisations[sibling ?? 'en_US'];

@@ -69,6 +69,11 @@ test.each<[string, Partial<FighterProfile>, object]>([
     { lastFight: { result: 'draw - decisionSplit', opponent: 'J Smith' } },
   ],
   ['nothing measured', { height: 0 }, { data: { height: '', weight: '' } }],
+  [
+    'a count that is missing is none',
+    { wins: 20, losses: null } as never,
+    { headerData: { record: '20-0-0' } },
+  ],
 ])('%s', (_name, profile, expected) => {
   expect(transformFighterStats({ fighterID: 1, ...profile })).toMatchObject(expected);
 });

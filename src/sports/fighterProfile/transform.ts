@@ -49,7 +49,7 @@ function getStreak(winsStreak = 0) {
 
 /** A fighter as the statistics card shows them. */
 export function transformFighterStats(profile: FighterProfile) {
-  const { fighterGallery, fights, records, wins = 0, losses = 0, draws = 0 } = profile;
+  const { fighterGallery, fights, records, wins, losses, draws } = profile;
   const { date, outcome, winMethod, opponent } = fights?.[0] ?? {};
   return {
     externalSource: profile.externalSource,
@@ -60,7 +60,7 @@ export function transformFighterStats(profile: FighterProfile) {
       profilePhoto: getFighterImage(fighterGallery, FighterMediaTypes.PROFILE_PHOTO),
       firstName: profile.firstName,
       lastName: profile.lastName,
-      record: `${wins}-${losses}-${draws}`,
+      record: [wins, losses, draws].map((count) => count ?? 0).join('-'),
       streak: getStreak(records?.winsStreak),
     },
     lastFight: {
