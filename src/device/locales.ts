@@ -5,9 +5,10 @@ export type DeviceLocale = { languageCode: string; countryCode: string };
 let tags: readonly string[] | undefined;
 
 const toLocale = (tag: string): DeviceLocale => {
+  const locale = new Intl.Locale(tag);
   // A language without a country means the one where most of its speakers live.
-  const { language, region = 'US' } = new Intl.Locale(tag).maximize();
-  return { languageCode: language, countryCode: region };
+  const countryCode = locale.region ?? locale.maximize().region ?? 'US';
+  return { languageCode: locale.language, countryCode };
 };
 
 /** The viewer's preferred locales, best first. */

@@ -25,6 +25,8 @@ import { Text } from '../ui/components/Text';
 import { em } from '../ui/theme/em';
 import { Styles } from '../ui/theme/styles';
 import { theme } from '../ui/theme/theme';
+// Drawn elsewhere, and there as soon as a field is pressed.
+import './CustomKeyboard';
 import { type KeyboardOverlayType, KeyboardOverlayTypes, useKeyboardOverlay } from './contexts';
 import { getInputPreviewText } from './inputPreview';
 

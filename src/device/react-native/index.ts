@@ -30,6 +30,7 @@ export { LayoutAnimation } from './LayoutAnimation';
 export { Linking } from './Linking';
 export { Platform } from './Platform';
 export { TVEventHandler, useTVEventHandler } from './remote';
+export { StyleSheet } from './StyleSheet';
 export { TurboModuleRegistry } from './TurboModuleRegistry';
 export { TVFocusGuideView } from './TVFocusGuideView';
 

@@ -1,15 +1,22 @@
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isBottomKeyboard } from '../../app/services/appUtils/values';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
-import { CustomKeyboard } from '../../keyboard/CustomKeyboard';
+import { LazyComponent } from '../../icons/LazyComponent';
 import { shouldUseNativeKeyboard, useKeyboardOverlay } from '../../keyboard/contexts';
 import { Styles } from '../theme/styles';
+
+const CustomKeyboard = LazyComponent(async () => ({
+  default: (await import('../../keyboard/CustomKeyboard')).CustomKeyboard,
+}));
 
 /** Holds the keyboard above all else, and out of sight while it is closed. */
 function KeyboardFrame() {
   const { isKeyboardOverlayOpen, payloadData } = useKeyboardOverlay();
+  // Drawn from its first opening on: its many keys would hold up the start of the app.
+  const wasOpened = useRef(false);
+  wasOpened.current ||= isKeyboardOverlayOpen;
   const isAtBottom = isBottomKeyboard(payloadData?.overlayType);
   const style = useMemo(
     () => [styles.frame, isAtBottom && styles.bottom, !isKeyboardOverlayOpen && styles.closed],
@@ -18,7 +25,7 @@ function KeyboardFrame() {
   return (
     <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary webStyles={style}>
       <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
-        <CustomKeyboard />
+        {wasOpened.current && <CustomKeyboard />}
       </View>
     </FocusContainer>
   );
