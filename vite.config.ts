@@ -29,6 +29,7 @@ export function viteConfig(target: BuildTarget): UserConfig {
     resolve: {
       alias: [
         { find: /^react-native$/, replacement: `${root}src/device/react-native/index.ts` },
+        { find: /^react-native-svg$/, replacement: `${root}src/device/svg.tsx` },
         // Tests count what React draws, which its usual production build doesn't tell.
         ...(process.env.TEST_PAGES
           ? [{ find: /^react-dom\/client$/, replacement: 'react-dom/profiling' }]

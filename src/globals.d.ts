@@ -6,3 +6,8 @@ declare module 'dayjs/locale/*' {
   const locale: ILocale;
   export default locale;
 }
+
+/** The library itself, past the stand-in that the bundler puts in its place. */
+declare module 'react-native-svg/lib/module/index.js' {
+  export * from 'react-native-svg';
+}

@@ -8,8 +8,6 @@ import { IconName } from './IconName';
 import { IconRegistry } from './IconRegistry';
 import { LazyComponent } from './LazyComponent';
 
-// Outside a bundle the package offers its native side.
-vi.mock('react-native-svg', () => vi.importActual('react-native-svg/lib/module/index.js'));
 // The page of these tests has no fonts.
 vi.mock('../device/fonts', () => ({}));
 
