@@ -1,11 +1,11 @@
 import type { ImageURISource } from 'react-native';
-import cardDummy from './card-dummy.svg';
-import loader from './loader.svg';
-import playlistDummy from './playlist-dummy.svg';
-import posterThumbnail from './poster-thumbnail.svg';
-import profilePlaceholderBlue from './profile-placeholder-blue.svg';
-import profilePlaceholderRed from './profile-placeholder-red.svg';
-import sectionThumbnail from './section-thumbnail.svg';
+import cardDummy from './card-dummy.png';
+import loader from './loader.png';
+import playlistDummy from './playlist-dummy.png';
+import posterThumbnail from './poster-thumbnail.png';
+import profilePlaceholderBlue from './profile-placeholder-blue.png';
+import profilePlaceholderRed from './profile-placeholder-red.png';
+import sectionThumbnail from './section-thumbnail.png';
 
 /** The pictures that come with the app. */
 export const assets = {
