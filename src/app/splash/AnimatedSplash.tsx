@@ -5,6 +5,8 @@ import { Styles } from '../../ui/theme/styles';
 import { type AnimationRecord, SPLASH_ANIMATION_ENDED_EVENT } from './splashConstants';
 
 const REST_IN_MS = 500;
+/** Longer than any animation that plays as it should. */
+const LEEWAY_IN_MS = 1500;
 const SHARE_OF_SCREEN = 0.66;
 
 const { DEVICE_WIDTH, DEVICE_HEIGHT } = Styles;
@@ -18,7 +20,9 @@ function getSize({ w, h }: AnimationRecord) {
 }
 
 const play = (container: Element, source: AnimationRecord): AnimationItem =>
-  lottie.loadAnimation({ container, animationData: source, loop: false, autoplay: false });
+  lottie.loadAnimation({ container, animationData: source, loop: false, autoplay: true });
+
+const endSplash = () => DeviceEventEmitter.emit(SPLASH_ANIMATION_ENDED_EVENT, []);
 
 /** Plays the tenant's animation once and then ends the splash. */
 export function AnimatedSplash({
@@ -31,13 +35,13 @@ export function AnimatedSplash({
   const view = useRef<View>(null);
   useEffect(() => {
     const animation = play(view.current as unknown as Element, source);
-    const ownDuration = ((source.op ?? 0) / (source.fr ?? 1)) * 1000;
-    animation.setSpeed(ownDuration / duration || 1);
-    animation.addEventListener('complete', () =>
-      setTimeout(() => DeviceEventEmitter.emit(SPLASH_ANIMATION_ENDED_EVENT, []), REST_IN_MS),
-    );
-    animation.play();
-    return () => animation.destroy();
+    animation.addEventListener('complete', () => setTimeout(endSplash, REST_IN_MS));
+    // One that breaks off never completes, and tells nobody.
+    const timer = setTimeout(endSplash, duration + LEEWAY_IN_MS);
+    return () => {
+      clearTimeout(timer);
+      animation.destroy();
+    };
   }, [source, duration]);
   return <View ref={view} style={getSize(source)} />;
 }

@@ -1,10 +1,9 @@
-import { Component, type ReactNode, useEffect, useState } from 'react';
+import { Component, lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
 import { DeviceEventEmitter, ImageBackground, StyleSheet, View } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
 import { AvailabilityState } from '../../core/realm/enums';
 import { removeNode } from '../../device/page';
 import { ScreenContainer } from '../../focus/ScreenContainer';
-import { LazyComponent } from '../../icons/LazyComponent';
 import { Loader } from '../../ui/components/Loader';
 import { Styles } from '../../ui/theme/styles';
 import { GENERIC_TEST_ID } from '../../ui/theme/testIds';
@@ -23,7 +22,7 @@ import {
 const STATIC_SPLASH_IN_MS = 1000;
 const DEFAULT_ANIMATION_IN_MS = 2000;
 
-const AnimatedSplash = LazyComponent<{ duration: number; source: AnimationRecord }>(async () => ({
+const AnimatedSplash = lazy(async () => ({
   default: (await import('./AnimatedSplash')).AnimatedSplash,
 }));
 
@@ -50,7 +49,7 @@ function StaticSplash() {
   );
 }
 
-/** An animation that fails while it is drawn gives way to the still picture, which ends in time. */
+/** An animation that fails to load or to draw gives way to the still picture, which ends in time. */
 class AnimationBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
   override state = { hasFailed: false };
   static getDerivedStateFromError = () => ({ hasFailed: true });
@@ -100,10 +99,12 @@ export function Splash() {
       <View style={styles.container} testID={GENERIC_TEST_ID.SPLASH}>
         {isPlaying && source ? (
           <AnimationBoundary>
-            <AnimatedSplash
-              source={source}
-              duration={((source.op ?? 0) / (source.fr ?? 1)) * 1000 || DEFAULT_ANIMATION_IN_MS}
-            />
+            <Suspense>
+              <AnimatedSplash
+                source={source}
+                duration={((source.op ?? 0) / (source.fr ?? 1)) * 1000 || DEFAULT_ANIMATION_IN_MS}
+              />
+            </Suspense>
           </AnimationBoundary>
         ) : (
           !isFetching && <StaticSplash />
