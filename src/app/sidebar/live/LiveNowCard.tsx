@@ -83,43 +83,47 @@ export const LiveNowCard = memo(function LiveNowCard({
         }}
       >
         {(focused) => (
-          <View style={styles.row}>
-            <CardFrame focused={focused}>
-              <ImageBackground
-                source={source}
-                width={Styles.CARD_WIDTH_SMALL}
-                height={Styles.CARD_HEIGHT_SMALL}
-                placeholder={assets.videoPlaceholder}
-                showPlaceholder
-              >
-                {item.audioOnly && <AudioOnlyBadge />}
-                {item.displayLiveBadge === DisplayLiveBadge.DISPLAY && (
-                  <LiveBadge isLiveNow scale={0.8} offset={Styles.PADDING_SMALLEST} />
-                )}
-              </ImageBackground>
-            </CardFrame>
-            <View style={styles.texts}>
-              <Text subheading numberOfLines={1} style={styles.text}>
-                {item.title}
-              </Text>
-              <Text
-                subheading
-                numberOfLines={2}
-                style={[styles.text, { fontFamily: theme.PRIMARY_FONT }]}
-              >
-                {programme?.episode || programme?.programme}
-              </Text>
+          // All in one, so that the list moves on until the times are in sight too.
+          <View style={styles.content}>
+            <View style={styles.row}>
+              <CardFrame focused={focused}>
+                <ImageBackground
+                  source={source}
+                  width={Styles.CARD_WIDTH_SMALL}
+                  height={Styles.CARD_HEIGHT_SMALL}
+                  placeholder={assets.videoPlaceholder}
+                  showPlaceholder
+                >
+                  {item.audioOnly && <AudioOnlyBadge />}
+                  {item.displayLiveBadge === DisplayLiveBadge.DISPLAY && (
+                    <LiveBadge isLiveNow scale={0.8} offset={Styles.PADDING_SMALLEST} />
+                  )}
+                </ImageBackground>
+              </CardFrame>
+              <View style={styles.texts}>
+                <Text subheading numberOfLines={2} style={styles.text}>
+                  {item.title}
+                </Text>
+                <Text
+                  subheading
+                  numberOfLines={2}
+                  style={[styles.text, { fontFamily: theme.PRIMARY_FONT }]}
+                >
+                  {programme?.episode || programme?.programme}
+                </Text>
+              </View>
             </View>
+            <Progress item={item} />
           </View>
         )}
       </FocusableElement>
-      <Progress item={item} />
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  card: { width: Styles.LIVE_NOW_CARD_WIDTH, marginBottom: Styles.GUTTER_BIGGER },
+  card: { width: Styles.LIVE_NOW_CARD_WIDTH },
+  content: { paddingVertical: Styles.GUTTER },
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, paddingStart: Styles.GUTTER_BIG },
   text: { color: theme.WHITE_COLOR },

@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
     paddingStart: GUTTER,
   },
   list: { width: '100%', height: DEVICE_HEIGHT * 0.8, overflow: 'hidden' },
-  cards: { paddingTop: GUTTER, paddingStart: GUTTER },
+  cards: { paddingStart: GUTTER },
 });
