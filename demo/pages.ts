@@ -53,7 +53,8 @@ export function servePages(dist: string): MiddlewareHandler {
     const modified = statSync(file).mtimeMs;
     const known = cache.get(key);
     if (known?.modified === modified) return known.bytes;
-    const bytes = readFile(file).then(encoders[encoding]);
+    const ready = encoding === 'br' && isFile(`${file}.br`);
+    const bytes = ready ? readFile(`${file}.br`) : readFile(file).then(encoders[encoding]);
     cache.set(key, { modified, bytes });
     return bytes;
   }

@@ -1,5 +1,6 @@
 import type PubNub from 'pubnub';
 import { PUBSUB_HOST } from '../core/http/deployment';
+import { calm } from '../device/calm';
 import { pageOrigin } from '../device/pageOrigin';
 import type { MessageHandler, SubscribeConfig } from './types';
 
@@ -57,7 +58,8 @@ export class PubnubManager {
   }
 
   #load() {
-    this.#loading ??= import('pubnub').then(({ default: Client }) => {
+    this.#loading ??= calm().then(async () => {
+      const { default: Client } = await import('pubnub');
       const client = new Client({
         ...this.#config,
         ssl: this.#config.ssl ?? isSecurePage,

@@ -1,0 +1,14 @@
+/** How long the first screen has the line and the processor to itself. */
+const RUSH_IN_MS = 2000;
+
+let rush: Promise<void> | undefined;
+
+/** Resolves once the rush of the app's start is over, for what only serves later. */
+export function calm(): Promise<void> {
+  rush ??= new Promise((resolve) => {
+    if (!globalThis.requestIdleCallback) resolve();
+    else
+      setTimeout(() => requestIdleCallback(() => resolve(), { timeout: RUSH_IN_MS }), RUSH_IN_MS);
+  });
+  return rush;
+}
