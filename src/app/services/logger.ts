@@ -33,9 +33,9 @@ export class Logger extends RemoteLogger {
   }
 
   async logMessage(message: LogMessage): Promise<void> {
-    // Empty without a session; there is still something to tell.
-    const { ip, loc, sub } = await this.storageService.getDecodedToken();
-    return this.log({ ...message, ip, location: loc, userId: sub });
+    // Without a session, or a store to read it from, there is still something to tell.
+    const token = await this.storageService.getDecodedToken().catch(() => undefined);
+    return this.log({ ...message, ip: token?.ip, location: token?.loc, userId: token?.sub });
   }
 }
 

@@ -1,4 +1,4 @@
-import { apiOrigin } from '../../device/pageOrigin';
+import { LOGGING_URL } from '../../core/http/deployment';
 
 export const PARAM_SEPARATOR = '&';
 export const NUVRA_PROJECT_NAME = 'ZOP';
@@ -11,7 +11,7 @@ type LoggerConnection = {
 };
 
 export const DEFAULT_LOGGER_CONFIG: LoggerConnection = {
-  api: `${apiOrigin}/logs`,
+  api: LOGGING_URL,
   driver: (url, options) => fetch(url, options),
   useGET: false,
 };

@@ -29,18 +29,14 @@ it('swallows hasty presses on an error screen and leads home after three', () =>
 it.each([
   [
     'a session',
-    { ip: '1.2.3.4', loc: 'GB', sub: 'u1' },
+    async () => ({ ip: '1.2.3.4', loc: 'GB', sub: 'u1' }),
     { ip: '1.2.3.4', location: 'GB', userId: 'u1' },
   ],
-  ['none', {}, {}],
-])('reports a message with %s, and says when it was refused', async (_, token, stamp) => {
+  ['none that can be read', () => Promise.reject(new Error('no store')), {}],
+])('reports a message with %s, and says when it was refused', async (_, getDecodedToken, stamp) => {
   const driver = vi.fn(async (_url: string, _options: RequestInit) => new Response(null));
   const config = { environment: 'qa', realm: 'r', apiKey: 'k', version: '1', appName: 'TV' };
-  const logger = new Logger(
-    config,
-    { getDecodedToken: async () => token as never },
-    { api: '/logs', driver, useGET: false },
-  );
+  const logger = new Logger(config, { getDecodedToken }, { api: '/logs', driver, useGET: false });
   const message = { message: 'broken', level: LoggerMessageLevels.ERROR };
   await logger.logMessage(message);
   const { apiKey: _key, ...sent } = config;

@@ -90,6 +90,9 @@ export const MATCH_EVENT_BASES: Partial<Record<string, string>> = {
   development: `${pageOrigin}/match-events-development`,
 };
 
+/** Where the app reports what went wrong. */
+export const LOGGING_URL = `${pageOrigin}/logs`;
+
 /** Where players tell how far a viewer has got. */
 export const HEARTBEAT_URL = `${pageOrigin}/api/heartbeat`;
 
