@@ -11,7 +11,7 @@ import { getStore } from '../../store';
 import { Error as ErrorView } from '../../ui/components/ErrorView';
 import { Loader } from '../../ui/components/Loader';
 import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../ui/overlays/model';
-import { GENERIC_ERROR_TEST_ID } from '../../ui/theme/testIds';
+import { GENERIC_ERROR_TEST_ID, GENERIC_TEST_ID } from '../../ui/theme/testIds';
 import { Buckets } from './Buckets';
 import { getShownHeroes } from './heroes/shownHeroes';
 import { type Background, isRepeated, SectionBackground } from './SectionBackground';
@@ -84,7 +84,7 @@ export function Section({ sectionId }: { sectionId: string }) {
   const background = section.background as Background | undefined;
   const hasBackground = background?.image || background?.colour;
   return (
-    <View style={styles.container} testID="contentContainer">
+    <View style={styles.container} testID={GENERIC_TEST_ID.CONTENT_CONTAINER}>
       {background && hasBackground && <SectionBackground background={background} />}
       <Buckets
         sectionId={sectionId}

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { FocusKeys } from '../../../focus/focusKeys';
+import { HERO_SLIDE_ID } from '../../../ui/theme/testIds';
 import { styles } from '../styles';
 import { useSectionDataHook } from '../useSectionDataHook';
 import { HeroSlider } from './HeroSlider';
@@ -19,7 +20,7 @@ const appearing = {
 export function Heroes({ sectionId, onFocusChange }: Props) {
   const { heroes, section, shouldShowError } = useSectionDataHook({ sectionId });
   return (
-    <View style={styles.heroContainer} testID="hero-container">
+    <View style={styles.heroContainer} testID={HERO_SLIDE_ID.CONTAINER}>
       <HeroSlider
         forceFocus
         overlay={false}

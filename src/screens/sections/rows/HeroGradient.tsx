@@ -3,6 +3,7 @@ import { useRealmSettings } from '../../../app/contexts/settings';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { Color } from '../../../ui/theme/Color';
 import { Styles } from '../../../ui/theme/styles';
+import { HERO_GRADIENT_ID } from '../../../ui/theme/testIds';
 import { useVisibleContainerWidth } from '../heroes/video/useVisibleContainerWidth';
 
 /** In shares of the layer, from its top left corner. */
@@ -56,14 +57,14 @@ export function HeroGradient({
     { width: visibleWidth },
   ];
   return (
-    <View style={layer} testID="hero-gradient-container">
+    <View style={layer} testID={HERO_GRADIENT_ID.CONTAINER}>
       {left && (
         <LinearGradient
           style={layer}
           colors={hasDeepGradient ? Color.gradientFrom(base, DEEP) : standard}
           start={leftGradientStart}
           end={leftGradientEnd}
-          testID="hero-gradient-left"
+          testID={HERO_GRADIENT_ID.LEFT}
         />
       )}
       {top && (
@@ -72,7 +73,7 @@ export function HeroGradient({
           colors={standard}
           start={topGradientStart}
           end={topGradientEnd}
-          testID="hero-gradient-top"
+          testID={HERO_GRADIENT_ID.TOP}
         />
       )}
       {right && (
@@ -81,7 +82,7 @@ export function HeroGradient({
           colors={standard}
           start={rightGradientStart}
           end={rightGradientEnd}
-          testID="hero-gradient-right"
+          testID={HERO_GRADIENT_ID.RIGHT}
         />
       )}
       {(bottom || overlay) && (
@@ -90,7 +91,7 @@ export function HeroGradient({
           colors={overlay ? Color.gradientFrom(base, FULL) : standard}
           start={bottomGradientStart}
           end={bottomGradientEnd}
-          testID="hero-gradient-bottom"
+          testID={HERO_GRADIENT_ID.BOTTOM}
         />
       )}
     </View>
