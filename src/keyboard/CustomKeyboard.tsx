@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import tinycolor from 'tinycolor2';
 import {
   setShouldDisableWebRootBackButton,
   shouldDisableWebRootBackButton,
@@ -98,10 +97,7 @@ export function CustomKeyboard() {
     <FocusContainer isFocusBoundary>
       <View
         {...TRAP_FOCUS_ALL_DIRECTIONS}
-        style={[
-          styles.container,
-          { backgroundColor: tinycolor(theme.PRIMARY_COLOR).setAlpha(0.8).toRgbString() },
-        ]}
+        style={[styles.container, { backgroundColor: Color.withOpacity(theme.PRIMARY_COLOR, 0.8) }]}
       >
         <LinearGradient
           colors={isBottom ? gradientColorBottom : gradientColorFullscreen}

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import tinycolor from 'tinycolor2';
+import { Color } from '../../ui/theme/Color';
 import { em } from '../../ui/theme/em';
 import { Styles } from '../../ui/theme/styles';
 import { theme } from '../../ui/theme/theme';
@@ -25,7 +25,7 @@ const LAYER = 5;
 
 /** The tenant's background, seen through. */
 export const getBackground = (opacity: number) =>
-  tinycolor(theme.BACKGROUND_COLOR).setAlpha(opacity).toRgbString();
+  Color.withOpacity(theme.BACKGROUND_COLOR, opacity);
 
 /** Of the frame, its tabs and what both sidebars hold. */
 export const styles = StyleSheet.create({

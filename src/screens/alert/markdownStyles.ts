@@ -1,6 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import tinycolor from 'tinycolor2';
 import type { RealmTheme } from '../../core/realm/types';
+import { Color } from '../../ui/theme/Color';
 import { em } from '../../ui/theme/em';
 import { Styles } from '../../ui/theme/styles';
 import { theme } from '../../ui/theme/theme';
@@ -8,7 +8,7 @@ import { theme } from '../../ui/theme/theme';
 /** Styles by the kind of element. */
 export type MarkdownStyles = Record<string, TextStyle | ViewStyle | undefined>;
 
-const white = (opacity: number) => tinycolor(theme.WHITE_COLOR).setAlpha(opacity).toRgbString();
+const white = (opacity: number) => Color.withOpacity(theme.WHITE_COLOR, opacity);
 
 const LINE_HEIGHT = em(1.1) * 1.3;
 

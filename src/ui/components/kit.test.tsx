@@ -51,7 +51,7 @@ it('sizes cards by their shape, the poster before the guide', () => {
 it('draws gradients along any side', () => {
   const colors = Color.gradientFrom('#ff0000', [0, 1]);
   expect(getGradient({ colors })).toBe(
-    'linear-gradient(to bottom, rgba(255, 0, 0, 0) 0%, rgb(255, 0, 0) 100%)',
+    'linear-gradient(to bottom, rgba(255, 0, 0, 0) 0%, rgba(255, 0, 0, 1) 100%)',
   );
   const [start, end] = [
     { x: 1, y: 0 },

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import tinycolor from 'tinycolor2';
 import { TextToSpeech } from '../../focus/textToSpeech';
 import { Icon } from '../../icons/Icon';
 import { IconName } from '../../icons/IconName';
 import { Text } from '../components/Text';
+import { Color } from '../theme/Color';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import { useCloseOverlay } from './useCloseOverlay';
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     width: Styles.DEVICE_WIDTH * 0.6,
     minHeight: LEAST_HEIGHT,
     overflow: 'hidden',
-    backgroundColor: tinycolor(theme.BACKGROUND_COLOR).setAlpha(OPACITY).toRgbString(),
+    backgroundColor: Color.withOpacity(theme.BACKGROUND_COLOR, OPACITY),
     zIndex: BOX_Z_INDEX,
     paddingVertical: Styles.GUTTER,
     paddingHorizontal: Styles.GUTTER_BIGGER,

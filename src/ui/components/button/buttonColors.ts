@@ -1,4 +1,4 @@
-import tinycolor from 'tinycolor2';
+import { Color } from '../../theme/Color';
 import { theme } from '../../theme/theme';
 
 export const BackgroundColor = {
@@ -25,7 +25,7 @@ const atRest: Record<BackgroundColor, () => string> = {
   transparent: () => CLEAR,
   red: () => theme.ERROR_COLOR,
   dark: () => theme.DARK_GREY_COLOR,
-  translucent: () => tinycolor(theme.WHITE_COLOR).setAlpha(0.1).toRgbString(),
+  translucent: () => Color.withOpacity(theme.WHITE_COLOR, 0.1),
   transparentNoFocusColor: () => CLEAR,
 };
 
