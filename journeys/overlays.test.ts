@@ -6,6 +6,7 @@ describe.each(['androidtv', 'web'] as const)('a layer over the screen in the %s 
     const page = `${build === 'web' ? '/web' : ''}/gallery.html?show=Overlays`;
     const tv = await openTelevision({ build, page });
     await tv.hasFocus(/^MENU/);
+    await tv.page.locator('[data-focus-key="OVERLAY-Error"]').waitFor();
     await tv.press('ArrowRight');
     const open = async (name: string) => {
       while ((await tv.focused()) !== `OVERLAY-${name}`) await tv.press('ArrowDown');
@@ -46,5 +47,19 @@ describe.each(['androidtv', 'web'] as const)('a layer over the screen in the %s 
     await tv.hasFocus(/fr-FR$/);
     await tv.press('Escape');
     await tv.hasFocus('OVERLAY-Languages');
+  });
+
+  test('gives the back key to what was opened within it first', async () => {
+    const { tv, open } = await openOverlays();
+    await open('Fight card');
+    await tv.hasFocus('EVENT_LIST-41');
+    await tv.press('ArrowDown', 'Enter');
+    const figures = tv.page.getByText('Reach');
+    await expect.poll(() => figures.count()).toBe(1);
+    await tv.press('Escape');
+    await expect.poll(() => figures.count()).toBe(0);
+    await tv.hasFocus('EVENT_LIST-42');
+    await tv.press('Escape');
+    await tv.hasFocus('OVERLAY-Fight card');
   });
 });

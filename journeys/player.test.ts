@@ -125,3 +125,20 @@ test('what happens in a match stands below its picture, and a press leads back t
   await tv.press('Enter');
   await expect.poll(() => position(tv)).toBeLessThan(before - 30);
 });
+
+test('back closes a fight, then the fight card, and only then leaves the player', async () => {
+  const tv = await openVideo('LIVE/2025');
+  await tv.hasFocus(/^PLAYER/);
+  await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(0);
+  await tv.press('Enter');
+  while (!(await tv.focused())?.includes('STATS')) await tv.press('ArrowRight');
+  await tv.press('Enter');
+  await tv.hasFocus('EVENT_LIST-41');
+  await tv.press('Enter', 'Escape');
+  await tv.hasFocus('EVENT_LIST-41');
+  await tv.press('Escape');
+  await tv.hasFocus('PLAYER_STATS');
+  await tv.press('Escape');
+  await tv.hasFocus(/HERO/);
+  expect(await tv.page.locator('video').count()).toBe(0);
+});

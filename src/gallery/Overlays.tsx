@@ -24,6 +24,18 @@ const question = {
   closeLabel: 'Keep it',
 };
 
+const subEvents = ['Tarrow v Lindqvale', 'Okello-Marsh v Dravik'].map((title, index) => ({
+  id: 41 + index,
+  title,
+  details: {
+    participants: title.split(' v ').map((name, corner) => ({
+      fighterId: `fm10${2 * index + corner + 1}`,
+      name,
+      thumbnailUrl: `/images/original/avatar/fm10${2 * index + corner + 1}.jpg`,
+    })),
+  },
+}));
+
 const OVERLAYS: Record<string, [route: OverlayRoute, payload?: object, styleOverrides?: object]> = {
   Error: [Routes.Error],
   Offline: [Routes.Error, { code: ERROR_CODES.OFFLINE, metadata: { error: 'E-17' } }],
@@ -32,6 +44,19 @@ const OVERLAYS: Record<string, [route: OverlayRoute, payload?: object, styleOver
   'Question that fails': [Routes.GenericOverlay, { ...question, action: fail }],
   Languages: [Routes.LanguageToggle, {}],
   Guide: [Routes.Epg, { channelId: 201 }, { backgroundColor: undefined }],
+  Chapters: [
+    Routes.Annotations,
+    {
+      chapters: ['Dusk', 'Counting Windows', 'Sixteen'].map((title, index) => ({
+        start: index * 24_000,
+        part: [title],
+        thumbnailUrl: `/media/previews/${3 * index + 1}.jpg`,
+      })),
+    },
+    { backgroundColor: undefined },
+  ],
+  'Fight card': [Routes.SubEvents, { subEvents }, { backgroundColor: undefined }],
+  Watchlists: [Routes.Watchlist, { contentId: 1001, contentType: 'VOD' }],
   Description: [
     Routes.VideoDescription,
     {

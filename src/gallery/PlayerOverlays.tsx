@@ -7,11 +7,11 @@ import { FocusContainer } from '../focus/FocusContainer';
 import { OVERLAY_TYPE } from '../playback/screen/overlayType';
 import type { MenuOverlayProps, VideoOverlayProps } from '../playback/screen/types';
 import type { SessionVideo } from '../playback/session/video/types';
-import { AnnotationsOverlay } from '../player-overlays/menus/annotations/AnnotationsOverlay';
-import { EPGOverlayContainer } from '../player-overlays/menus/epg/EPGOverlayContainer';
+import { Annotations } from '../player-overlays/menus/annotations/Annotations';
+import { EPGOverlayContainer } from '../player-overlays/menus/epg/EPGOverlay';
 import { MenuOverlayContainer } from '../player-overlays/menus/MenuOverlayContainer';
 import { SubEventsOverlayContainer } from '../player-overlays/menus/SubEventsOverlay';
-import { WatchlistOverlayContainer } from '../player-overlays/menus/watchlist/WatchlistOverlayContainer';
+import { WatchlistOverlayContainer } from '../player-overlays/menus/watchlist/WatchlistOverlay';
 import { LiveStartPrompt } from '../player-overlays/native/LiveStartPrompt';
 import { TeaserOverlay } from '../player-overlays/native/TeaserOverlay';
 import { VideoOverlay } from '../player-overlays/native/VideoOverlay';
@@ -105,7 +105,7 @@ function getLayers(items: Items, close: () => void): Record<string, ReactNode> {
     ),
     Chapters: (
       <MenuOverlayContainer {...menu} width={Styles.CARD_WIDTH * Styles.ANNOTATION_ZOOM_RATIO}>
-        <AnnotationsOverlay chapters={chapters} />
+        <Annotations chapters={chapters} />
       </MenuOverlayContainer>
     ),
     Guide: <EPGOverlayContainer {...menu} channelId={channel.programmingInfo?.channelId} />,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { getSideText } from '../sports/fightCard/fighterStatsTexts';
 import { getProgrammesOf } from './menus/epg/useEPGSidebarData';
-import { getOutcome } from './menus/watchlist/WatchlistOverlay';
+import { getOutcome } from './menus/watchlist/Watchlists';
 import { getShownId, getShownTime, isMeantFor, readMessage } from './native/vcid';
 
 test.each([

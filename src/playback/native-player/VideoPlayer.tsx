@@ -174,6 +174,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     this.beacon?.stop(true);
     this.beacon?.resetState();
     VideoManager.clear();
+    triggerAndroidDpad(true);
     clearTimeout(this.timeoutId);
     GooglePalManager.onPlaybackEnd();
   }

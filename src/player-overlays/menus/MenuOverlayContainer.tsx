@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, BackHandler, StyleSheet, View } from 'react-native';
-import { Platform } from '../../core/platform/Platform';
 import type { MenuOverlayProps } from '../../playback/screen/types';
 import { Styles } from '../../ui/theme/styles';
 import { theme } from '../../ui/theme/theme';
@@ -47,11 +46,11 @@ export function MenuOverlayContainer({
   useEffect(() => {
     if (latest.current.showVideoOverlay) return undefined;
     latest.current.animateMenuOverlay(true);
-    if (!Platform.isAndroid) return undefined;
     let closing: ReturnType<typeof setTimeout> | undefined;
-    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-      if (!latest.current.showMenuOverlay) return false;
-      closing ??= setTimeout(() => latest.current.animateMenuOverlay(false), ANIMATION_IN_MS);
+    // The key belongs to the menu, and to the player again from the moment that the menu goes.
+    const back = BackHandler.addEventListener('hardwareBackPress', () => {
+      back.remove();
+      closing = setTimeout(() => latest.current.animateMenuOverlay(false), ANIMATION_IN_MS);
       Animated.timing(progress, {
         toValue: 0,
         duration: ANIMATION_IN_MS,
@@ -61,7 +60,7 @@ export function MenuOverlayContainer({
     });
     return () => {
       clearTimeout(closing);
-      listener.remove();
+      back.remove();
     };
   }, [progress]);
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { ContentItem } from '../../data/content/types';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
 import type { MenuOverlayProps, SubEventOverlayContainerProps } from '../../playback/screen/types';
@@ -6,31 +7,41 @@ import { containerWidth, EventList } from '../../sports/fightCard/EventList';
 import type { SubEvent } from '../../sports/fighterProfile/types';
 import { Text } from '../../ui/components/Text';
 import { Styles } from '../../ui/theme/styles';
+import { HostedMenu, type HostedPayload } from './HostedMenu';
 import { MenuOverlayContainer } from './MenuOverlayContainer';
 
 const WIDTH = containerWidth + Styles.GUTTER_XXLARGE;
 
-/** The fight card of the evening, over its picture. */
-export function SubEventsOverlayContainer({
-  subEvents,
-  ...menu
-}: MenuOverlayProps & SubEventOverlayContainerProps) {
+type Fights = NonNullable<ContentItem['subEvents']>;
+
+function FightCard({ fights }: { fights: Fights }) {
   const { translate } = useTranslate();
-  if (!subEvents?.length) return null;
   return (
-    <MenuOverlayContainer {...menu} width={WIDTH}>
-      <View style={styles.panel}>
-        <Text subheading>{translate(BUTTON_LABELS.SUBEVENTS)}</Text>
-        <EventList
-          data={subEvents as SubEvent[]}
-          shouldStealFocus
-          holdFocus
-          outerStyle={styles.list}
-        />
-      </View>
-    </MenuOverlayContainer>
+    <View style={styles.panel}>
+      <Text subheading>{translate(BUTTON_LABELS.SUBEVENTS)}</Text>
+      <EventList data={fights as SubEvent[]} shouldStealFocus holdFocus outerStyle={styles.list} />
+    </View>
   );
 }
+
+/** The fight card of the evening, over its picture. */
+export const SubEventsOverlayContainer = ({
+  subEvents,
+  ...menu
+}: MenuOverlayProps & SubEventOverlayContainerProps) =>
+  subEvents?.length ? (
+    <MenuOverlayContainer {...menu} width={WIDTH}>
+      <FightCard fights={subEvents} />
+    </MenuOverlayContainer>
+  ) : null;
+
+type Payload = HostedPayload & { subEvents: Fights };
+
+export const SubEventsOverlay = ({ payload: { navigation, subEvents } }: { payload: Payload }) => (
+  <HostedMenu navigation={navigation} width={WIDTH}>
+    {() => <FightCard fights={subEvents} />}
+  </HostedMenu>
+);
 
 const styles = StyleSheet.create({
   panel: { height: Styles.DEVICE_HEIGHT, alignItems: 'center', paddingTop: Styles.GUTTER },

@@ -46,12 +46,11 @@ type Props = {
   fighters: FighterStatsRecord[];
   isFocused: boolean;
   isOpen: boolean;
-  onOpen: () => void;
 };
 
 /** One fight; open, it compares its fighters. */
 export const EventCard = memo(function EventCard(props: Props) {
-  const { subEvent, fighters, isFocused, isOpen, onOpen } = props;
+  const { subEvent, fighters, isFocused, isOpen } = props;
   return (
     <View style={[styles.card, isFocused && styles.focused]}>
       <Text numberOfLines={1} style={styles.title}>
@@ -67,7 +66,6 @@ export const EventCard = memo(function EventCard(props: Props) {
         <FighterStats
           redCorner={getFighterByCorner(fighters, subEvent, 0)}
           blueCorner={getFighterByCorner(fighters, subEvent, 1)}
-          onOpen={onOpen}
         />
       ) : (
         <View style={styles.participants}>

@@ -1,6 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  FlatList,
+  LayoutAnimation,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useStore } from '../../app/hooks/useStore';
 import { handleBackButton } from '../../app/services/appUtils/backKey';
@@ -25,8 +32,11 @@ import { EventCard } from './EventCard';
 export const containerWidth = Styles.DEVICE_WIDTH * (Platform.isWebBased ? 0.364 : 0.4);
 const EVENTLIST_MARGIN_TOP = Styles.DEVICE_HEIGHT * 0.15;
 
-/** Where the card in focus stands in the list's height. */
-const VIEW_POSITION = 0.2;
+/** Where the current card stands in the list's height, from 0 at the top to 1 at the bottom. */
+const VIEW_POSITION = Platform.isTVOS ? 0.4 : 0.2;
+/** A card that opens while one above it closes: what was above it is still seen. */
+const VIEW_POSITION_BELOW = Platform.isAndroid ? 0.9 : VIEW_POSITION;
+const OPENING = LayoutAnimation.create(200, 'linear', 'opacity');
 const BAR_HEIGHT = Styles.DEVICE_HEIGHT - 2 * em(7.5);
 const SLIDE_IN_MS = 300;
 
@@ -75,18 +85,25 @@ export function EventList({
   const { translate } = useTranslate();
   const list = useRef<FlatList<SubEvent>>(null);
   const [currentIndex, setCurrentIndex] = useState(0);
+  const latestIndex = useRef(currentIndex);
+  latestIndex.current = currentIndex;
   const [openIndex, setOpenIndex] = useState<number>();
   const fighters = useStore(FighterProfileSelectors.getData).data ?? [];
   useCloseOnBack(openIndex !== undefined, () => setOpenIndex(undefined));
 
-  const scrollTo = (index: number) =>
-    list.current?.scrollToIndex({ index, viewPosition: VIEW_POSITION, animated: true });
+  const scrollTo = (index: number, viewPosition = VIEW_POSITION) =>
+    list.current?.scrollToIndex({ index, viewPosition, animated: true });
 
   const toggle = (index: number) => {
     if (index === openIndex) {
       setOpenIndex(undefined);
       return;
     }
+    const isBelow = openIndex !== undefined && openIndex < index;
+    LayoutAnimation.configureNext(OPENING, () => {
+      if (latestIndex.current !== index) return;
+      scrollTo(index, isBelow ? VIEW_POSITION_BELOW : VIEW_POSITION);
+    });
     setOpenIndex(index);
     dispatch(
       FighterProfileActions.fetch({
@@ -142,7 +159,6 @@ export function EventList({
                           fighters={fighters}
                           isFocused={isFocused}
                           isOpen={index === openIndex}
-                          onOpen={() => scrollTo(index)}
                         />
                       )}
                     </FocusableElement>

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/TranslationContext';
 import { Text } from '../../ui/components/Text';
@@ -65,15 +64,11 @@ export const getImageSrc = (url: string | undefined, corner: string) => {
 type Props = {
   redCorner?: FighterStatsRecord;
   blueCorner?: FighterStatsRecord;
-  /** Called once the card is open. */
-  onOpen: () => void;
 };
 
 /** Two fighters side by side, in numbers. */
-export function FighterStats({ redCorner, blueCorner, onOpen }: Props) {
+export function FighterStats({ redCorner, blueCorner }: Props) {
   const { translate } = useTranslate();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a card opens once
-  useEffect(onOpen, []);
 
   const format = (corner: FighterStatsRecord | undefined, group: Group, key: string) => {
     const value = ((corner ?? UNKNOWN)[group] as Record<string, Value>)[key];

@@ -18,11 +18,25 @@ const lazy = <Props extends object>(load: () => Promise<ComponentType<Props>>) =
 
 /** Each overlay is loaded when it is first opened. */
 const COMPONENTS: Partial<Record<OverlayRoute, OverlayComponent>> = {
-  [Overlays.Epg]: lazy(async () => (await import('./EPGOverlay')).EPGOverlay),
+  [Overlays.Annotations]: lazy(
+    async () =>
+      (await import('../../player-overlays/menus/annotations/AnnotationsOverlay'))
+        .AnnotationsOverlay,
+  ),
+  [Overlays.Epg]: lazy(
+    async () => (await import('../../player-overlays/menus/epg/EPGOverlay')).EPGOverlay,
+  ),
   [Overlays.LanguageToggle]: lazy(
     async () => (await import('./LanguageToggleOverlay')).LanguageToggleOverlay,
   ),
   [Overlays.GenericOverlay]: lazy(async () => (await import('./GenericOverlay')).GenericOverlay),
+  [Overlays.SubEvents]: lazy(
+    async () => (await import('../../player-overlays/menus/SubEventsOverlay')).SubEventsOverlay,
+  ),
+  [Overlays.Watchlist]: lazy(
+    async () =>
+      (await import('../../player-overlays/menus/watchlist/WatchlistOverlay')).WatchlistOverlay,
+  ),
   [Overlays.VideoDescription]: lazy(
     async () => (await import('./VideoDescriptionOverlay')).VideoDescriptionOverlay,
   ),

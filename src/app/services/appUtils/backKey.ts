@@ -21,6 +21,23 @@ function keepRoute(navigation: Navigation | null | undefined, shouldBlock: boole
   });
 }
 
+type Owner = { handler: () => unknown; shouldBlock: boolean };
+
+/** Who wants the key on web televisions, the newest first: as on devices, it is asked first. */
+let owners: readonly Owner[] = [];
+let isListening = false;
+
+function onKeyUp(event: KeyboardEvent) {
+  if (!isKeyBack(event)) return;
+  for (const { handler, shouldBlock } of owners) {
+    handler();
+    if (!shouldBlock) continue;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+    return;
+  }
+}
+
 function listenForBack(handler: () => unknown, shouldBlock: boolean): () => void {
   if (!Platform.isWebBased) {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () =>
@@ -28,13 +45,13 @@ function listenForBack(handler: () => unknown, shouldBlock: boolean): () => void
     );
     return () => subscription.remove();
   }
-  return addKeyListener('keyup', (event) => {
-    if (!isKeyBack(event)) return;
-    handler();
-    if (!shouldBlock) return;
-    event.preventDefault();
-    event.stopImmediatePropagation();
-  });
+  const owner = { handler, shouldBlock };
+  owners = [owner, ...owners];
+  if (!isListening) addKeyListener('keyup', onKeyUp);
+  isListening = true;
+  return () => {
+    owners = owners.filter((other) => other !== owner);
+  };
 }
 
 /**

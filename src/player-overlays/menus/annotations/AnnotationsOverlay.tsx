@@ -1,87 +1,30 @@
-import { StyleSheet, View } from 'react-native';
-import { decodeHTMLEntities } from '../../../app/services/appUtils/text';
-import { FocusContainer } from '../../../focus/FocusContainer';
-import { FocusKeys } from '../../../focus/focusKeys';
-import { getAnnotationFormattedTime } from '../../../i18n/dates';
-import { BUTTON_LABELS } from '../../../i18n/labelKeys';
-import { useTranslate } from '../../../i18n/TranslationContext';
-import { slugify } from '../../../live/slugify';
-import type { ChapterCue } from '../../../playback/session/annotations';
-import { CardFrame } from '../../../ui/components/cards/FocusIndicator';
-import { TitleStrip } from '../../../ui/components/cards/TitleStrip';
-import { ImageBackground } from '../../../ui/components/ImageBackground';
-import { Text } from '../../../ui/components/Text';
-import { getSourceImage } from '../../../ui/theme/images';
+import { useContext } from 'react';
+import { useAnnotationsContext } from '../../../playback/screen/contexts/AnnotationsContext';
+import { VideoContextNative } from '../../../playback/screen/contexts/VideoContextNative';
+import type { MenuOverlayProps } from '../../../playback/screen/types';
 import { Styles } from '../../../ui/theme/styles';
-import { theme } from '../../../ui/theme/theme';
-import { MenuList } from '../MenuList';
+import { HostedMenu, type HostedPayload } from '../HostedMenu';
+import { MenuOverlayContainer } from '../MenuOverlayContainer';
+import { Annotations, type AnnotationsProps } from './Annotations';
 
-export const annotationCardDimensions = { width: Styles.CARD_WIDTH, height: Styles.CARD_HEIGHT };
+const WIDTH = Styles.CARD_WIDTH * Styles.ANNOTATION_ZOOM_RATIO;
 
-const getTitle = ({ part }: ChapterCue) => decodeHTMLEntities(part.join(' '));
-
-const getKey = ({ part, start }: ChapterCue) => `ANNOTATION_CARD-${slugify(`${part[0]}-${start}`)}`;
-
-function AnnotationCard({ chapter, focused }: { chapter: ChapterCue; focused: boolean }) {
-  const { width, height } = annotationCardDimensions;
+/** The chapters of the item that plays, in a panel beside the picture. */
+export function AnnotationsOverlayContainer(menu: MenuOverlayProps) {
+  const { chapters } = useAnnotationsContext();
+  const { controls } = useContext(VideoContextNative);
+  if (!chapters.length) return null;
   return (
-    <CardFrame focused={focused}>
-      <ImageBackground
-        source={getSourceImage(chapter.thumbnailUrl, width, height)}
-        width={width}
-        height={height}
-      >
-        <TitleStrip title={getTitle(chapter)} />
-        <View style={styles.time}>
-          <Text style={styles.timeText}>
-            {getAnnotationFormattedTime(chapter.start, chapter.start)}
-          </Text>
-        </View>
-      </ImageBackground>
-    </CardFrame>
+    <MenuOverlayContainer {...menu} width={WIDTH}>
+      <Annotations chapters={chapters} seekTo={controls?.seekTo} />
+    </MenuOverlayContainer>
   );
 }
 
-type Props = { chapters: ChapterCue[]; seekTo?: (seconds: number) => void };
+type Payload = HostedPayload & AnnotationsProps;
 
-/** The chapters as cards; a press leads to where one begins, and the list stays. */
-export function AnnotationsOverlay({ chapters, seekTo }: Props) {
-  const { translate } = useTranslate();
-  return (
-    <View style={styles.panel}>
-      <Text subheading style={styles.title}>
-        {translate(BUTTON_LABELS.ANNOTATIONS)}
-      </Text>
-      <FocusContainer focusKey={FocusKeys.ANNOTATIONS_LIST} isFocusBoundary shouldStealFocus>
-        <View trapFocusUp trapFocusDown trapFocusLeft trapFocusRight style={styles.list}>
-          <MenuList
-            rows={chapters}
-            getKey={getKey}
-            getSpokenLabel={getTitle}
-            forceFocus
-            onPress={({ start }) => seekTo?.(start / 1000)}
-            gap={Styles.GUTTER}
-            renderRow={(chapter, isFocused) => (
-              <AnnotationCard chapter={chapter} focused={isFocused} />
-            )}
-          />
-        </View>
-      </FocusContainer>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  panel: { height: Styles.DEVICE_HEIGHT, alignItems: 'center' },
-  title: { marginVertical: Styles.GUTTER_BIG, color: theme.WHITE_COLOR },
-  list: { height: Styles.DEVICE_HEIGHT * 0.9 },
-  time: {
-    position: 'absolute',
-    top: Styles.GUTTER_SMALL,
-    end: Styles.GUTTER_SMALL,
-    paddingHorizontal: Styles.GUTTER_SMALL,
-    borderRadius: Styles.BORDER_RADIUS,
-    backgroundColor: theme.BLACK_TRANSLUCENT,
-  },
-  timeText: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE_SMALLER },
-});
+export const AnnotationsOverlay = ({ payload: { navigation, ...menu } }: { payload: Payload }) => (
+  <HostedMenu navigation={navigation} width={Styles.CARD_WIDTH + Styles.GUTTER_LARGE}>
+    {() => <Annotations {...menu} />}
+  </HostedMenu>
+);

@@ -15,7 +15,6 @@ import { Loader } from '../../../ui/components/Loader';
 import { Styles } from '../../../ui/theme/styles';
 import { theme } from '../../../ui/theme/theme';
 import { MenuList } from '../MenuList';
-import { useMenuBackKey } from '../useMenuBackKey';
 import { EPGContentRow } from './EPGContentRow';
 import { useEPGSidebarData } from './useEPGSidebarData';
 
@@ -63,12 +62,11 @@ const getKey = ({ title, startTime }: ExternalEPGItem) =>
 const getSpokenLabel = ({ title, description, startTime }: ExternalEPGItem) =>
   `${getLocalisedTime(startTime)}, ${title}. ${description}`;
 
-type Props = { channelId?: Id; epgId?: Id; closeOverlay: () => void };
+type Props = { channelId?: Id; epgId?: Id };
 
 /** Three days of a channel, to read. */
-export function EPGSidebar({ channelId, epgId, closeOverlay }: Props) {
+export function EPGSidebar({ channelId, epgId }: Props) {
   const data = useEPGSidebarData({ channelId, epgId });
-  useMenuBackKey(closeOverlay);
   return (
     <View style={styles.panel}>
       <EPGMenu

@@ -1,170 +1,45 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useStore } from '../../../app/hooks/useStore';
-import type { EContentType } from '../../../data/content/enums';
 import type { Id } from '../../../data/content/types';
 import { WatchlistActions } from '../../../data/user/watchlist/actions';
-import type { WatchlistRecord, WatchlistState } from '../../../data/user/watchlist/types';
-import { FocusContainer } from '../../../focus/FocusContainer';
-import { FocusKeys } from '../../../focus/focusKeys';
-import { BUTTON_LABELS } from '../../../i18n/labelKeys';
-import { useTranslate } from '../../../i18n/TranslationContext';
-import { Icon } from '../../../icons/Icon';
-import { IconName } from '../../../icons/IconName';
-import { AccessibilityLabels } from '../../../ui/components/accessibilityLabels';
-import { BackgroundColor } from '../../../ui/components/button/BaseButton';
-import { Button } from '../../../ui/components/button/Button';
+import type { MenuOverlayProps } from '../../../playback/screen/types';
 import { Loader } from '../../../ui/components/Loader';
-import { Text } from '../../../ui/components/Text';
-import { em } from '../../../ui/theme/em';
-import { Styles } from '../../../ui/theme/styles';
-import { INTERSTITIAL_PAGE_ID } from '../../../ui/theme/testIds';
-import { theme } from '../../../ui/theme/theme';
-import { MenuList } from '../MenuList';
+import { HostedMenu, type HostedPayload } from '../HostedMenu';
+import { MenuOverlayContainer } from '../MenuOverlayContainer';
+import { Watchlists } from './Watchlists';
 
-const DUPLICATE = 409;
+type Content = { contentId: Id; contentType: string };
 
-type Outcome = { label: string; testID?: string; isError?: boolean; isSuccess?: boolean };
-
-const ADDED: Outcome = {
-  label: 'addToWatchlistSuccess',
-  testID: INTERSTITIAL_PAGE_ID.ADDED_TO_WATCHLIST_SUCCESS_MESSAGE,
-  isSuccess: true,
-};
-const ALREADY_THERE: Outcome = {
-  label: 'duplicatedItemMessage',
-  testID: INTERSTITIAL_PAGE_ID.DUPLICATED_ITEM_MESSAGE,
-  isError: true,
-};
-const FAILED: Outcome = { label: 'errorOccurredPleaseTryAgain', isError: true };
-const NO_WATCHLISTS: Outcome = { label: 'noWatchlistsAvailableTV' };
-
-export function getOutcome(error: WatchlistState['error']): Outcome {
-  if (!error) return ADDED;
-  return error.status === DUPLICATE ? ALREADY_THERE : FAILED;
-}
-
-/** How the last addition ended, as long as the box is open. */
-function useOutcome({ isAdding, error }: Pick<WatchlistState, 'isAdding' | 'error'>) {
+/** Lets the viewer put what plays into one of their watchlists. */
+export function WatchlistOverlayContainer({
+  menuOverlayProps,
+  ...content
+}: Content & { menuOverlayProps: MenuOverlayProps }) {
   const dispatch = useDispatch();
-  const [outcome, setOutcome] = useState<Outcome>();
-  const [wasAdding, setWasAdding] = useState(isAdding);
-  // While drawing: an effect would come after the list had been shown, and focused, once more.
-  if (wasAdding !== isAdding) {
-    setWasAdding(isAdding);
-    if (wasAdding) setOutcome(getOutcome(error));
-  }
+  const [hasAsked, setHasAsked] = useState(false);
   useEffect(() => {
-    if (outcome) dispatch(WatchlistActions.fetchRequest());
-  }, [dispatch, outcome]);
-  return outcome;
-}
-
-function Message({ outcome, onClose }: { outcome: Outcome; onClose: () => void }) {
-  const { translate } = useTranslate();
-  const text = translate(outcome.label);
-  const spoken = outcome === NO_WATCHLISTS ? translate(BUTTON_LABELS.ADD_TO_WATCHLIST) : text;
-  const button = outcome === NO_WATCHLISTS ? text : AccessibilityLabels.OK_BUTTON;
+    dispatch(WatchlistActions.fetchRequest());
+    setHasAsked(true);
+  }, [dispatch]);
   return (
-    <View style={styles.message}>
-      {outcome.isSuccess && (
-        <Icon name={IconName.CHECK_CIRCLE} width={Styles.ICON_SIZE} height={Styles.ICON_SIZE} />
+    <MenuOverlayContainer {...menuOverlayProps} fullScreen>
+      {/* Before that, it would say that there are none, and take focus to say so. */}
+      {hasAsked ? (
+        <Watchlists {...content} close={() => menuOverlayProps.animateMenuOverlay(false)} />
+      ) : (
+        <Loader />
       )}
-      <Text testID={outcome.testID} style={[styles.text, outcome.isError && styles.error]}>
-        {text}
-      </Text>
-      <FocusContainer focusKey={FocusKeys.WATCHLIST_ADD_TO_BUTTON_CONTAINER} isFocusBoundary>
-        <Button
-          focusKey={FocusKeys.WATCHLIST_ADD_TO_BUTTON}
-          label={BUTTON_LABELS.OK}
-          accessibilityLabel={`${spoken} - ${button}`}
-          backgroundColor={BackgroundColor.PRIMARY}
-          forceFocus
-          isFocusRestorable={false}
-          onPress={onClose}
-        />
-      </FocusContainer>
-    </View>
+    </MenuOverlayContainer>
   );
 }
 
-type Props = { contentId: Id; contentType: string; closeOverlay: () => void };
-
-/** The viewer's watchlists by name, then whether the item is in the one they chose. */
-export function WatchlistOverlay({ contentId, contentType, closeOverlay }: Props) {
-  const dispatch = useDispatch();
-  const { translate } = useTranslate();
-  const { data, error, ids, isAdding, isFetching, pagingInfo } = useStore(
-    ({ watchlist }) => watchlist,
-  );
-  const outcome = useOutcome({ isAdding, error });
-  const watchlists = ids.flatMap((id) => data[id] ?? []);
-
-  const add = ({ watchlistExternalId }: WatchlistRecord) => {
-    const content = [{ contentType: contentType as EContentType, id: String(contentId) }];
-    dispatch(WatchlistActions.addContentRequest({ watchlistExternalId, content }));
-  };
-  const fetchNext = () => {
-    if (!pagingInfo?.moreDataAvailable) return;
-    dispatch(WatchlistActions.fetchNextRequest({ lastSeen: pagingInfo.lastSeen }));
-  };
-
-  const renderContent = () => {
-    // The lists are asked for again behind the message.
-    if (outcome) return <Message outcome={outcome} onClose={closeOverlay} />;
-    if (isAdding || isFetching) return <Loader />;
-    if (!watchlists.length) return <Message outcome={NO_WATCHLISTS} onClose={closeOverlay} />;
-    return (
-      <FocusContainer focusKey={FocusKeys.WATCHLIST_ADD_TO} isFocusBoundary>
-        <View trapFocusUp trapFocusDown trapFocusLeft trapFocusRight style={styles.list}>
-          <MenuList
-            rows={watchlists}
-            getKey={(item) => `${FocusKeys.ADD_TO_WATCHLIST}-${item.watchlistExternalId}`}
-            getSpokenLabel={({ name }) => `${translate(BUTTON_LABELS.ADD_TO_WATCHLIST)} - ${name}`}
-            forceFocus
-            onPress={add}
-            onEndReached={fetchNext}
-            renderRow={({ name }, isFocused) => (
-              <View style={[styles.row, isFocused && styles.rowInFocus]}>
-                <Text numberOfLines={1} style={isFocused ? styles.nameInFocus : styles.name}>
-                  {name}
-                </Text>
-              </View>
-            )}
-          />
-        </View>
-      </FocusContainer>
-    );
-  };
-
-  return (
-    <View style={styles.box} testID={INTERSTITIAL_PAGE_ID.ADD_TO_WATCHLIST_OVERLAY}>
-      <View style={styles.heading}>
-        {!outcome && <Text subheading>{translate(BUTTON_LABELS.ADD_TO_WATCHLIST)}</Text>}
-      </View>
-      <View style={styles.content}>{renderContent()}</View>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  box: {
-    width: em(30),
-    height: em(20),
-    borderWidth: 1,
-    borderColor: theme.GREY_COLOR,
-    borderRadius: Styles.BORDER_RADIUS_BIG,
-    backgroundColor: theme.BACKGROUND_COLOR,
-  },
-  heading: { height: '33%', alignItems: 'center', justifyContent: 'center' },
-  content: { height: em(10), alignItems: 'center', justifyContent: 'center' },
-  message: { alignItems: 'center', rowGap: Styles.GUTTER, paddingHorizontal: Styles.GUTTER_BIG },
-  text: { textAlign: 'center' },
-  error: { color: theme.ERROR_COLOR },
-  list: { width: em(26), height: em(10) },
-  row: { padding: Styles.GUTTER_SMALL, borderRadius: Styles.BORDER_RADIUS },
-  rowInFocus: { backgroundColor: theme.WHITE_COLOR },
-  name: { color: theme.WHITE_COLOR },
-  nameInFocus: { color: theme.BLACK_COLOR },
-});
+/** The same for any item; whoever opens it has asked for the watchlists. */
+export const WatchlistOverlay = ({
+  payload: { navigation, contentId, contentType },
+}: {
+  payload: HostedPayload & Content;
+}) => (
+  <HostedMenu navigation={navigation}>
+    {(close) => <Watchlists contentId={contentId} contentType={contentType} close={close} />}
+  </HostedMenu>
+);

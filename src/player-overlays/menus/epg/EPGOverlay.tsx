@@ -1,18 +1,20 @@
 import { memo } from 'react';
 import type { Id } from '../../../data/content/types';
 import type { MenuOverlayProps } from '../../../playback/screen/types';
+import { Styles } from '../../../ui/theme/styles';
+import { HostedMenu, type HostedPayload } from '../HostedMenu';
 import { MenuOverlayContainer } from '../MenuOverlayContainer';
 import { EPGSidebar } from './EPGSidebar';
 
-type Props = MenuOverlayProps & { channelId?: Id; epgId?: Id };
+type Source = { channelId?: Id; epgId?: Id };
 
-export const EPGOverlayContainerBase = ({ channelId, epgId, ...menu }: Props) => (
+export const EPGOverlayContainerBase = ({
+  channelId,
+  epgId,
+  ...menu
+}: MenuOverlayProps & Source) => (
   <MenuOverlayContainer {...menu} fullScreen alignAtEnd>
-    <EPGSidebar
-      channelId={channelId}
-      epgId={epgId}
-      closeOverlay={() => menu.animateMenuOverlay(false)}
-    />
+    <EPGSidebar channelId={channelId} epgId={epgId} />
   </MenuOverlayContainer>
 );
 
@@ -29,4 +31,14 @@ const REDRAWN_FOR = [
 /** The channel's programmes, over the half of its picture. */
 export const EPGOverlayContainer = memo(EPGOverlayContainerBase, (before, after) =>
   REDRAWN_FOR.every((name) => before[name] === after[name]),
+);
+
+export const EPGOverlay = ({
+  payload: { navigation, channelId, epgId },
+}: {
+  payload: HostedPayload & Source;
+}) => (
+  <HostedMenu navigation={navigation} width={Styles.DEVICE_WIDTH / 2}>
+    {() => <EPGSidebar channelId={channelId} epgId={epgId} />}
+  </HostedMenu>
 );
