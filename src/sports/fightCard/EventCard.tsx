@@ -66,6 +66,7 @@ export const EventCard = memo(function EventCard(props: Props) {
         <FighterStats
           redCorner={getFighterByCorner(fighters, subEvent, 0)}
           blueCorner={getFighterByCorner(fighters, subEvent, 1)}
+          names={subEvent.details?.participants?.map(({ name }) => name)}
         />
       ) : (
         <View style={styles.participants}>

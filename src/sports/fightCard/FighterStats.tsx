@@ -24,6 +24,13 @@ const UNKNOWN = {
   stats: {},
 };
 
+/** The names are known before the figures come, and when they never do. */
+function getUnknown(name = '') {
+  const [firstName = '-', ...others] = name.split(' ').filter(Boolean);
+  const headerData = { ...UNKNOWN.headerData, firstName, lastName: others.join(' ') || '-' };
+  return { ...UNKNOWN, headerData };
+}
+
 type Value = string | number | number[] | undefined;
 type Group = keyof typeof UNKNOWN;
 type Section = { group: Group; keys: string[]; small: string[]; grey?: string };
@@ -64,14 +71,18 @@ export const getImageSrc = (url: string | undefined, corner: string) => {
 type Props = {
   redCorner?: FighterStatsRecord;
   blueCorner?: FighterStatsRecord;
+  /** Of the red corner and the blue one. */
+  names?: (string | undefined)[];
 };
 
 /** Two fighters side by side, in numbers. */
-export function FighterStats({ redCorner, blueCorner }: Props) {
+export function FighterStats({ redCorner, blueCorner, names = [] }: Props) {
   const { translate } = useTranslate();
+  const red = redCorner ?? getUnknown(names[0]);
+  const blue = blueCorner ?? getUnknown(names[1]);
 
-  const format = (corner: FighterStatsRecord | undefined, group: Group, key: string) => {
-    const value = ((corner ?? UNKNOWN)[group] as Record<string, Value>)[key];
+  const format = (corner: typeof red, group: Group, key: string) => {
+    const value = (corner[group] as Record<string, Value>)[key];
     switch (group) {
       case 'headerData':
         return convertTextToUppercase(key, value);
@@ -108,9 +119,9 @@ export function FighterStats({ redCorner, blueCorner }: Props) {
             ];
             return (
               <View key={key} style={styles.row}>
-                <Text style={[value, styles.left]}>{getText(redCorner, group, key)}</Text>
+                <Text style={[value, styles.left]}>{getText(red, group, key)}</Text>
                 <Text style={styles.label}>{label && translate(label)}</Text>
-                <Text style={value}>{getText(blueCorner, group, key)}</Text>
+                <Text style={value}>{getText(blue, group, key)}</Text>
               </View>
             );
           })}
