@@ -77,10 +77,10 @@ function Screen({
 
   const isBesideSidebar = hasSidebar || isAccountScreen;
   const sidebarSide = isRTL ? NavigationDirection.RIGHT : NavigationDirection.LEFT;
-  const style = [
+  const size = [
     styles.screen,
     hasSidebar && styles.besideSidebar,
-    isAccountScreen && styles.account,
+    isAccountScreen && styles.fitting,
   ];
   const view = (
     <View
@@ -88,7 +88,7 @@ function Screen({
       trapFocusDown
       trapFocusUp={!(Platform.isTVOS && screenName === ROUTE_NAMES.Search)}
       {...(!isBesideSidebar && { trapFocusLeft: true, trapFocusRight: true })}
-      style={style}
+      style={[size, isAccountScreen && styles.account]}
       testID={`screen-${sectionId ?? screenName}`.toLowerCase()}
     >
       {children}
@@ -100,7 +100,7 @@ function Screen({
       focusKey={`${FocusKeys.SCREEN_PREFIX}${screenName}`.toUpperCase()}
       isFocusBoundary
       focusBoundaryDirections={allBoundariesExcept(isBesideSidebar ? sidebarSide : '')}
-      webStyles={style}
+      webStyles={size}
     >
       <ScreenContainerContext.Provider value={context}>{view}</ScreenContainerContext.Provider>
     </FocusContainer>
@@ -119,5 +119,6 @@ const { DEVICE_HEIGHT, DEVICE_WIDTH, SIDEBAR_COLLAPSED, GUTTER } = Styles;
 const styles = StyleSheet.create({
   screen: { height: DEVICE_HEIGHT, width: DEVICE_WIDTH },
   besideSidebar: { width: DEVICE_WIDTH - SIDEBAR_COLLAPSED },
-  account: { width: 'auto', paddingStart: GUTTER, backgroundColor: theme.BACKGROUND_COLOR },
+  fitting: { width: 'auto' },
+  account: { paddingStart: GUTTER, backgroundColor: theme.BACKGROUND_COLOR },
 });

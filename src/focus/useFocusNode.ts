@@ -37,6 +37,9 @@ export function useFocusNode(givenKey: string | undefined, options: NodeOptions)
     view.current = drawn;
     if (node.current) node.current.view = drawn;
   }, []);
-  const focusSelf = useCallback(() => engine.setFocus(focusKey), [focusKey]);
+  // One function for good: a new key is no new wish for focus.
+  const focusSelf = useCallback(() => {
+    if (node.current) engine.setFocus(node.current.key);
+  }, []);
   return { focusKey, focusSelf, node, ref };
 }
