@@ -25,6 +25,7 @@ import { WebSocketManager } from '../../live/WebSocketManager';
 import { VCIDOverlay } from '../../player-overlays/native/VCIDOverlay';
 import { getStore } from '../../store';
 import { Loader } from '../../ui/components/Loader';
+import { VIDEO_PLAYER_ID } from '../../ui/theme/testIds';
 import { theme } from '../../ui/theme/theme';
 import { VideoContextNative } from '../screen/contexts/VideoContextNative';
 import { OVERLAY_TYPE } from '../screen/overlayType';
@@ -451,7 +452,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     return (
       <VideoContextNative.Consumer>
         {(videoContext) => (
-          <View testID="video-player-context" style={styles.container}>
+          <View testID={VIDEO_PLAYER_ID.VIDEO_PLAYER_CONTEXT} style={styles.container}>
             <View style={styles.frame}>
               <NativeVideo
                 ref={this.setPlayerRef}
