@@ -4,8 +4,9 @@ import { useDispatch } from 'react-redux';
 import { Logo } from '../../auth/sign-in/frame/Logo';
 import { useLogoWidth } from '../../auth/sign-in/frame/useLogoWidth';
 import { Platform } from '../../core/platform/Platform';
+import { addKeyListener } from '../../device/page';
 import { FocusableElement } from '../../focus/FocusableElement';
-import { TVEventActions, TVEventKeys, useTVEventHandler } from '../../focus/remoteKeys';
+import { isKeyBack, TVEventActions, TVEventKeys, useTVEventHandler } from '../../focus/remoteKeys';
 import { setFocusRef } from '../../focus/state';
 import { Styles } from '../../ui/theme/styles';
 import { theme } from '../../ui/theme/theme';
@@ -74,6 +75,12 @@ export function ScreenSaverContent({ payload }: { payload: ScreenSaverPayload })
     if (isKey && eventKeyAction !== TVEventActions.DOWN) close();
   });
   useEffect(() => {
+    if (!Platform.isWebBased) return undefined;
+    return addKeyListener('keyup', (event) => {
+      if (!isKeyBack(event)) close();
+    });
+  }, [close]);
+  useEffect(() => {
     if (isInBackground && !Platform.isWebBased) close();
   }, [isInBackground, close]);
 
@@ -87,14 +94,18 @@ export function ScreenSaverContent({ payload }: { payload: ScreenSaverPayload })
         onEnterPress={close}
         style={styles.focusHolder}
       />
-      <Logo width={logoWidth} height={logoWidth} />
+      <Logo style={{ width: logoWidth, height: logoWidth }} />
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
   // Without a size it could not take the focus, and Enter would press what lies below.
-  focusHolder: { width: Styles.BUTTON_WIDTH, height: Styles.BUTTON_HEIGHT },
+  focusHolder: {
+    position: 'absolute',
+    width: Styles.BUTTON_WIDTH,
+    height: Styles.BUTTON_HEIGHT,
+  },
   content: {
     width: Styles.DEVICE_WIDTH,
     height: Styles.DEVICE_HEIGHT,

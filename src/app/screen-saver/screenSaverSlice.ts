@@ -47,11 +47,11 @@ export function screenSaverReducer(
       return { ...state, ...action.payload, isActive: true };
     case ScreenSaverActionTypes.CLOSE_SCREEN_SAVER:
       return { ...state, isActive: false, payload: null };
-    // A refresh takes the layer away by its payload; `isActive` waits for the next load or close.
+    // A refresh wakes the app too.
     case ScreenSaverActionTypes.BEGIN_REFRESH_CONTENT:
-      return { ...state, payload: null, isRefreshingContent: true };
+      return { isActive: false, payload: null, isRefreshingContent: true };
     case ScreenSaverActionTypes.FINISH_REFRESH_CONTENT:
-      return { ...state, payload: null, isRefreshingContent: false };
+      return { isActive: false, payload: null, isRefreshingContent: false };
     default:
       return state;
   }
