@@ -86,10 +86,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: Styles.GUTTER_SMALL,
     paddingVertical: Styles.GUTTER,
   },
+  // At rest nothing but its shadow parts it from the picture.
   title: {
     color: theme.WHITE_COLOR,
     textAlign: 'center',
     ...getTitleSize(Styles.FONT_SIZE),
+    ...Styles.HERO_TEXT_SHADOW,
   },
   visit: { flexDirection: 'row', alignItems: 'center', marginTop: Styles.GUTTER_SMALLER },
   visitText: {
