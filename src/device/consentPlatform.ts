@@ -51,6 +51,8 @@ export const consentPlatform = {
     };
     return `var OTExternalConsent = ${JSON.stringify(strings)};`;
   },
+  /** Apple televisions tell only of the keys named here. */
+  setAllowedKeys(_keys: string[]) {},
   /** The key is a category id, or "OTConsentUpdated" for any change. */
   addListener(key: string, listener: () => void) {
     const ofKey = listeners.get(key) ?? new Set();

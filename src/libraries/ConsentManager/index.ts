@@ -68,7 +68,10 @@ export const ConsentManager = {
   },
 
   async onConsentValueChange(kind?: ConsentProviderType) {
-    await ConsentManager.isTrackingEnabled();
+    // Who waits for the viewer's decision hears of it even when it can't be read.
+    await ConsentManager.isTrackingEnabled().catch((error) =>
+      console.warn('The consent could not be read', error),
+    );
     ConsentManager.setPrivacySettingsMenuItem();
     for (const { notifyConsentChange } of ConsentManager.listeners) notifyConsentChange(kind);
   },

@@ -1,6 +1,7 @@
 import { Platform } from '../../../core/platform/Platform';
 import type { ConsentManagementProvider } from '../../../core/realm/types';
 import { consentPlatform } from '../../../device/consentPlatform';
+import { requestTrackingPermission } from '../../../device/trackingPermission';
 import {
   ConsentProviderType,
   type ConsentService,
@@ -29,6 +30,10 @@ export function readConsentScript(script: string): ConsentStrings {
   }
 }
 
+/** Apple televisions ask first: without a yes there nobody is tracked, nor asked again here. */
+const isTrackingRefused = async () =>
+  Platform.isTVOS && (await requestTrackingPermission()) !== 'granted';
+
 class OneTrust implements ConsentService {
   #isSetupCompleted = false;
   #onConsentValueChange?: NotifyConsentChange;
@@ -37,6 +42,16 @@ class OneTrust implements ConsentService {
   async init(configuration: ConsentManagementProvider, onChange: NotifyConsentChange) {
     this.#onConsentValueChange = onChange;
     if (this.#isSetupCompleted) return;
+    try {
+      await this.#setUp(configuration);
+    } catch (error) {
+      console.error(
+        `ERROR >>> OneTrustProvider in src/libraries/ConsentManager/services/OneTrust\n${error}`,
+      );
+    }
+  }
+
+  async #setUp(configuration: ConsentManagementProvider) {
     const { analyticsCategoryId, domainId, sourceUrl, sdkVersion } = configuration;
     if (!analyticsCategoryId || !sourceUrl || !domainId) {
       console.warn(
@@ -64,18 +79,21 @@ class OneTrust implements ConsentService {
   #attachListeners(categoryId: string) {
     const tell = (kind?: ConsentProviderType) => () =>
       setTimeout(() => this.#onConsentValueChange?.(kind), SETTLING_IN_MS);
+    if (Platform.isTVOS) consentPlatform.setAllowedKeys([categoryId, GENERIC_OR_EVENT]);
     consentPlatform.addListener(categoryId, tell());
     consentPlatform.addListener(GENERIC_OR_EVENT, tell(ConsentProviderType.ONE_TRUST));
   }
 
   async askForConsent() {
-    if (!this.#isSetupCompleted || !(await consentPlatform.shouldShowBanner())) return false;
+    if ((await isTrackingRefused()) || !this.#isSetupCompleted) return false;
+    if (!(await consentPlatform.shouldShowBanner())) return false;
     setTimeout(() => consentPlatform.showBanner(), SETTLING_IN_MS);
     return true;
   }
 
   async isTrackingEnabled() {
     if (!this.#isSetupCompleted || !this.#analyticsCategoryId) return false;
+    if (await isTrackingRefused()) return false;
     return Boolean(await consentPlatform.getCategoryStatus(this.#analyticsCategoryId));
   }
 
