@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness';
+import { goToRow } from './home';
 
 const viewer = { id: 'viewer@parvel.test', secret: 'watch' };
 
@@ -11,17 +12,6 @@ async function openHome() {
   await tv.page.goto(tv.url);
   await tv.hasFocus(/HERO/);
   return tv;
-}
-
-/** Presses again where the next row was not drawn yet, as a viewer does. */
-async function goToRow(tv: Television, row: string) {
-  const isThere = async () => (await tv.focused())?.includes(`-home-${row}-`);
-  for (let press = 0; press < 30 && !(await isThere()); press += 1) {
-    await tv.press('ArrowDown');
-    await tv.page.waitForTimeout(300);
-  }
-  await tv.hasFocus(new RegExp(`-home-${row}-`));
-  return (await tv.focused()) ?? '';
 }
 
 const isMoving = ({ page }: Television) =>

@@ -1,24 +1,23 @@
 import { expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness.ts';
+import { goToRow } from './home.ts';
 
 const PRIMARY_BUTTON = /HERO_ACTIONS_PRIMARY_BUTTON$/;
 
 const askedSections = async (tv: Television) =>
   (await tv.requests('/v4/content/')).map(({ path }) => path.split('/content/')[1]);
 
-/** Goes down until a row of this id has focus, as fast as rows come. */
-async function goToRow(tv: Television, row: string) {
-  await expect
-    .poll(
-      async () => {
-        const key = await tv.focused();
-        if (!key?.startsWith(`VIDEO_LIST-home-${row}-`)) await tv.press('ArrowDown');
-        return key;
-      },
-      { timeout: 15_000, interval: 100 },
-    )
-    .toContain(`VIDEO_LIST-home-${row}-`);
-}
+test.each(['androidtv', 'web'] as const)(
+  'each press leads one row further, however quick, in the %s build',
+  async (build) => {
+    const tv = await openTelevision({ build });
+    await tv.hasFocus(PRIMARY_BUTTON);
+    await tv.press('ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowDown');
+    await tv.hasFocus(/^VIDEO_LIST-home-D-/);
+    await tv.press('ArrowUp', 'ArrowUp', 'ArrowUp');
+    await tv.hasFocus(/^VIDEO_LIST-home-B-/);
+  },
+);
 
 test('rows come into view as focus goes down, and more of them before the last', async () => {
   const tv = await openTelevision();
@@ -39,8 +38,7 @@ test('rows come into view as focus goes down, and more of them before the last',
 test('a section link opens its section, and back leads to the card', async () => {
   const tv = await openTelevision();
   await tv.hasFocus(PRIMARY_BUTTON);
-  await goToRow(tv, 'H');
-  const link = (await tv.focused()) ?? '';
+  const link = await goToRow(tv, 'H');
   await tv.press('Enter');
   await tv.hasFocus(/^CustomSection.*PRIMARY_BUTTON$/);
   await tv.press('Escape');
@@ -62,8 +60,7 @@ test('a link to the section it stands in starts that over', async () => {
 test('a series that can not be loaded says so and leaves the viewer on its card', async () => {
   const tv = await openTelevision();
   await tv.hasFocus(PRIMARY_BUTTON);
-  await goToRow(tv, 'D');
-  const series = (await tv.focused()) ?? '';
+  const series = await goToRow(tv, 'D');
   await tv.demo('answer', { path: '/v4/series/', times: 0, status: 500 });
   await tv.press('Enter');
   await expect.poll(() => tv.page.getByText('Sorry, something went wrong').count()).toBe(1);

@@ -8,13 +8,13 @@ import { ContentSection } from '../../data/content/enums';
 import { getScheduleSubSections } from '../../data/content/transformers';
 import { getState } from '../../store';
 import { refreshSection } from '../../store/refreshSection';
-import { LoadingCard } from '../../ui/components/LoadingCard';
 import { AnimatedBackground } from './AnimatedBackground';
 import { openCard } from './cardPress';
 import { Heroes } from './heroes/Heroes';
 import { getShownHeroes } from './heroes/shownHeroes';
 import { RowColumn } from './RowColumn';
 import { Bucket } from './rows/Bucket';
+import { RowToCome } from './rows/RowToCome';
 import type { CardPress } from './rows/VideoList';
 import type { Background } from './SectionBackground';
 import { getRowKey, getShownRows } from './shownRows';
@@ -80,13 +80,27 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
     const isFirstOnPage = index === 0 && !hasHeroes && !hasParentError;
     return (
       <Bucket
+        key={getRowKey(row, index)}
         data={row}
         index={index}
         section={sectionId}
-        isLastBucket={index === rows.length - 1}
+        isLastBucket={index === rows.length - 1 && !moreDataAvailable}
         scheduleSubSections={scheduleSubSections}
         shouldFocusFirstRow={isFirstOnPage && (!Platform.isWebBased || isVirtualisedListRoute())}
         onCardPress={onCardPress}
+        onRowFocusChange={onRowFocusChange}
+      />
+    );
+  };
+
+  const renderRowToCome = (row: SectionRow | undefined, index: number, isDrawn: boolean) => {
+    if (row && !('contentList' in row)) return null;
+    return (
+      <RowToCome
+        index={index}
+        bucketId={row?.bucketId}
+        title={row?.rowTypeData?.title || row?.name}
+        isDrawn={isDrawn}
         onRowFocusChange={onRowFocusChange}
       />
     );
@@ -96,8 +110,9 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
     <RowColumn
       ref={column}
       rows={rows}
-      getKey={getRowKey}
+      isMoreComing={moreDataAvailable && isFetchingNext}
       renderRow={renderRow}
+      renderRowToCome={renderRowToCome}
       rowsAtStart={hasHeroes ? ROWS_UNDER_HEROES : ROWS_ON_PAGE}
       backdrop={background && <AnimatedBackground background={background} />}
       header={
@@ -108,11 +123,6 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
         ) : (
           <View style={styles.tabBarNoHero} />
         )
-      }
-      footer={
-        <View style={styles.loadingIndicatorContainer}>
-          {moreDataAvailable && isFetchingNext && <LoadingCard />}
-        </View>
       }
     />
   );

@@ -9,14 +9,18 @@ import {
 } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { Styles } from '../../ui/theme/styles';
-import { getNextWindow, getRowOffset, isWindowUrgent, type RowWindow } from './rowWindow';
+import {
+  getNextWindow,
+  getRowOffset,
+  isInWindow,
+  isWindowUrgent,
+  type RowWindow,
+} from './rowWindow';
 
 /** Rows that can wait are drawn once the keys have been quiet for so long. */
 const QUIET_IN_MS = 120;
-/** Scrolls closer together than this are a held key: easing each anew would never arrive. */
-const SCROLL_PAUSE_IN_MS = 250;
 
-/** Kept free for each row that is still to be drawn, so that the column can scroll to its place. */
+/** Of a row that has not been drawn yet. */
 const TYPICAL_ROW_HEIGHT = Styles.CARD_HEIGHT + Styles.GUTTER_XLARGE;
 
 export type RowColumnHandle = {
@@ -28,16 +32,16 @@ export type RowColumnHandle = {
 type Props<Row> = {
   ref?: Ref<RowColumnHandle>;
   rows: readonly Row[];
-  getKey: (row: Row, index: number) => string;
+  /** A further row is on its way. */
+  isMoreComing: boolean;
   renderRow: (row: Row, index: number) => ReactNode;
+  /** Draws what stands in for a row that is not drawn yet, or not even known. */
+  renderRowToCome: (row: Row | undefined, index: number, isDrawn: boolean) => ReactNode;
   /** Scrolls behind the rows. */
   backdrop?: ReactNode;
   header: ReactNode;
-  footer: ReactNode;
   rowsAtStart: number;
 };
-
-const heightOf = ({ nativeEvent }: LayoutChangeEvent) => nativeEvent.layout.height;
 
 /** Draws the rows around the focus, one at a time and never while the keys are busy. */
 function useRowWindow(count: number, rowsAtStart: number) {
@@ -52,11 +56,13 @@ function useRowWindow(count: number, rowsAtStart: number) {
     const next = getNextWindow(now.drawn, focused.current, now.count);
     clearTimeout(timer.current);
     if (next.from === now.drawn.from && next.to === now.drawn.to) return;
-    const isUrgent = isWindowUrgent(now.drawn, focused.current, now.count);
-    timer.current = setTimeout(
-      () => startTransition(() => setDrawn(next)),
-      isUrgent ? 0 : QUIET_IN_MS,
-    );
+    const draw = () => setDrawn(next);
+    // A transition starts over with each key: what the viewer looks at would never be drawn.
+    if (!isInWindow(now.drawn, focused.current)) timer.current = setTimeout(draw);
+    else {
+      const isUrgent = isWindowUrgent(now.drawn, focused.current, now.count);
+      timer.current = setTimeout(() => startTransition(draw), isUrgent ? 0 : QUIET_IN_MS);
+    }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each row drawn calls for the next
   useEffect(plan, [plan, drawn, count]);
@@ -69,75 +75,92 @@ function useRowWindow(count: number, rowsAtStart: number) {
   return { drawn, follow };
 }
 
-/**
- * A column of rows that follows the focus; the viewer never scrolls it. Heights are noted when rows
- * are laid out, so that nothing is measured between a press and its frame, and the browser glides.
- */
-export function RowColumn<Row>(props: Props<Row>) {
-  const { ref, rows, getKey, renderRow, backdrop, header, footer, rowsAtStart } = props;
+/** Keeps a row where it belongs, also while it or what stands above it comes to its height. */
+function useScroll() {
   const scroller = useRef<ScrollView>(null);
-  const headerHeight = useRef(0);
-  const heights = useRef(new Map<string, number>());
-  const lastScroll = useRef(0);
-  const keys = rows.map(getKey);
-  const latestKeys = useRef(keys);
-  latestKeys.current = keys;
-  const { drawn, follow } = useRowWindow(rows.length, rowsAtStart);
-
-  useImperativeHandle(ref, () => {
-    const heightAt = (index: number) => heights.current.get(latestKeys.current[index] ?? '') ?? 0;
-    const scrollTo = (y: number) => {
-      const now = Date.now();
-      scroller.current?.scrollTo({ y, animated: now - lastScroll.current > SCROLL_PAUSE_IN_MS });
-      lastScroll.current = now;
+  /** Of the header and then of each row, noted when they are laid out: no press waits for that. */
+  const heights = useRef<number[]>([]);
+  const goal = useRef({ index: -1, viewPosition: 0 });
+  const [operations] = useState(() => {
+    const scroll = () => {
+      const { index, viewPosition } = goal.current;
+      const above = heights.current.slice(0, index + 1).reduce((sum, height) => sum + height, 0);
+      const height = heights.current[index + 1] ?? 0;
+      const y = getRowOffset(above, height, Styles.DEVICE_HEIGHT, viewPosition);
+      scroller.current?.scrollTo({ y, animated: true });
     };
     return {
+      scrollTo(index: number, viewPosition: number) {
+        goal.current = { index, viewPosition };
+        scroll();
+      },
+      noteHeight(index: number, { nativeEvent }: LayoutChangeEvent) {
+        const { height } = nativeEvent.layout;
+        if (heights.current[index + 1] === height) return;
+        heights.current[index + 1] = height;
+        if (index <= goal.current.index) scroll();
+      },
+    };
+  });
+  return { scroller, heights, ...operations };
+}
+
+/**
+ * A column of rows that follows the focus; the viewer never scrolls it. Nothing is measured between
+ * a press and its frame, and the browser glides.
+ */
+export function RowColumn<Row>(props: Props<Row>) {
+  const { ref, rows, isMoreComing, renderRow, renderRowToCome, backdrop, header } = props;
+  const { drawn, follow } = useRowWindow(rows.length, props.rowsAtStart);
+  const { scroller, heights, scrollTo, noteHeight } = useScroll();
+
+  useImperativeHandle(
+    ref,
+    () => ({
       scrollToRow(index, viewPosition) {
-        let above = headerHeight.current;
-        for (let row = 0; row < index; row++) above += heightAt(row);
-        scrollTo(getRowOffset(above, heightAt(index), Styles.DEVICE_HEIGHT, viewPosition));
+        scrollTo(index, viewPosition);
         follow(index);
       },
       scrollToTop() {
-        scrollTo(0);
+        scrollTo(-1, 0);
         follow(0);
       },
-    };
-  }, [follow]);
+    }),
+    [scrollTo, follow],
+  );
 
+  const places: (Row | undefined)[] = isMoreComing ? [...rows, undefined] : [...rows];
   return (
     <ScrollView
       ref={scroller}
       style={styles.column}
+      contentContainerStyle={styles.rows}
       scrollEnabled={false}
       showsVerticalScrollIndicator={false}
       testID="contentList"
     >
       {backdrop}
-      <View
-        onLayout={(event) => {
-          headerHeight.current = heightOf(event);
-        }}
-      >
-        {header}
-      </View>
-      {rows.slice(0, drawn.to).map((row, index) => {
-        const key = keys[index] as string;
-        const isDrawn = index >= drawn.from;
+      <View onLayout={(event) => noteHeight(-1, event)}>{header}</View>
+      {places.map((row, index) => {
+        const isDrawn = row !== undefined && isInWindow(drawn, index);
+        const height = heights.current[index + 1] ?? TYPICAL_ROW_HEIGHT;
         return (
           <View
-            key={key}
-            style={!isDrawn && { height: heights.current.get(key) }}
-            onLayout={(event) => heights.current.set(key, heightOf(event))}
+            // biome-ignore lint/suspicious/noArrayIndexKey: focus that waits in a place stays there
+            key={index}
+            style={!isDrawn && { height }}
+            onLayout={(event) => noteHeight(index, event)}
           >
             {isDrawn && renderRow(row, index)}
+            {renderRowToCome(row, index, isDrawn)}
           </View>
         );
       })}
-      <View style={{ height: Math.max(0, rows.length - drawn.to) * TYPICAL_ROW_HEIGHT }} />
-      {footer}
     </ScrollView>
   );
 }
 
-const styles = StyleSheet.create({ column: { height: Styles.DEVICE_HEIGHT } });
+const styles = StyleSheet.create({
+  column: { height: Styles.DEVICE_HEIGHT },
+  rows: { paddingBottom: Styles.CARD_HEIGHT },
+});

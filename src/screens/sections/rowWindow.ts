@@ -1,21 +1,25 @@
 /** Rows `from` up to, not including, `to`. */
 export type RowWindow = { from: number; to: number };
 
-/** A row further up loses its cards and keeps its place; the way back is drawn ahead again. */
-const ROWS_ABOVE = 4;
-const ROWS_BELOW = 4;
+/** Rows further from the focus than this lose their cards and keep their place. */
+const ROWS_AROUND = 4;
 /** With fewer drawn rows ahead of the focus, the next one can't wait. */
 const ROWS_IN_RESERVE = 2;
 /** The next page of rows is asked for this many rows before the end. */
-const ROWS_BEFORE_END = 2;
+const ROWS_BEFORE_END = 3;
 
-/** Draws one row more towards what the focus needs, so that no step takes long. */
+export const isInWindow = ({ from, to }: RowWindow, index: number) => index >= from && index < to;
+
+/** Draws one row more towards what the focus needs, the nearest first, so that no step takes long. */
 export function getNextWindow({ from, to }: RowWindow, focused: number, count: number): RowWindow {
-  const wantedFrom = Math.max(0, focused - ROWS_ABOVE);
-  const wantedTo = Math.min(count, focused + 1 + ROWS_BELOW);
-  if (to < wantedTo) return { from, to: to + 1 };
-  if (from > wantedFrom) return { from: from - 1, to };
-  return { from: wantedFrom, to: Math.min(count, Math.max(to, wantedTo)) };
+  const isFarAway = focused < from - 1 || focused > to;
+  if (isFarAway && focused < count) return { from: focused, to: focused + 1 };
+  const first = Math.max(0, focused - ROWS_AROUND);
+  const end = Math.min(count, focused + 1 + ROWS_AROUND);
+  const isNextBelow = to < end && (from <= first || to - focused <= focused - from + 1);
+  if (isNextBelow) return { from, to: to + 1 };
+  if (from > first) return { from: from - 1, to };
+  return { from: first, to: end };
 }
 
 export const isWindowUrgent = ({ from, to }: RowWindow, focused: number, count: number) =>

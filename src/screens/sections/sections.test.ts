@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { ContentItem, DenormalizedBucket } from '../../data/content/types';
 import { getCardDestination } from './cardPress';
 import { getRowItems, getRowTitle } from './rows/rowItems';
-import { getNextWindow, isWindowUrgent, type RowWindow } from './rowWindow';
+import { getNextWindow, isInWindow, isWindowUrgent, type RowWindow } from './rowWindow';
 import { getSectionView, isSectionUnasked } from './sectionView';
 import { getRowKey, getShownRows } from './shownRows';
 import { areRowsSame, combineRows } from './useSectionDataHook';
@@ -81,31 +81,33 @@ test.each([
 
 test('a section is asked for when it is missing, untouched or empty, and not while it loads', () => {
   type Stored = Parameters<typeof isSectionUnasked>[0];
-  const stored = (isFetching: boolean, bucketIds: string[] = []) =>
-    ({ isFetching, bucketIds }) as unknown as Stored;
+  const stored = (isFetching: boolean, bucketIds: string[] = [], heroes: object[] = []) =>
+    ({ isFetching, bucketIds, heroes }) as unknown as Stored;
   const initial = stored(true);
   expect(isSectionUnasked(undefined)).toBe(true);
   expect(isSectionUnasked(initial, initial)).toBe(true);
   expect(isSectionUnasked(stored(false), initial)).toBe(true);
   expect(isSectionUnasked(stored(true), initial)).toBe(false);
   expect(isSectionUnasked(stored(false, ['A']), initial)).toBe(false);
+  expect(isSectionUnasked(stored(false, [], [{}]), initial)).toBe(false);
 });
 
-/** The window once it has come to rest, with no step that draws more than one row. */
-function settle(window: RowWindow, focused: number, count: number): RowWindow {
+/** The steps that the window takes until it comes to rest. */
+function getWindows(window: RowWindow, focused: number, count: number): RowWindow[] {
   const next = getNextWindow(window, focused, count);
-  const drawn = (one: RowWindow) => one.to - one.from;
-  expect(drawn(next) - drawn(window)).toBeLessThanOrEqual(1);
   const isAtRest = next.from === window.from && next.to === window.to;
-  return isAtRest ? next : settle(next, focused, count);
+  return isAtRest ? [] : [next, ...getWindows(next, focused, count)];
 }
 
-test('the rows around the focus are drawn, wherever it goes', () => {
+test('the rows around the focus are drawn one by one, the focused one first', () => {
   let window = { from: 0, to: 2 };
   for (const focused of [0, 1, 2, 3, 12, 29, 28, 10, 0]) {
-    window = settle(window, focused, 30);
-    expect(window.from).toBeLessThanOrEqual(Math.max(0, focused - 2));
-    expect(window.to).toBeGreaterThanOrEqual(Math.min(30, focused + 3));
+    for (const next of getWindows(window, focused, 30)) {
+      expect(isInWindow(next, focused)).toBe(true);
+      expect(next.to - next.from).toBeLessThanOrEqual(window.to - window.from + 1);
+      window = next;
+    }
+    expect(window).toEqual({ from: Math.max(0, focused - 4), to: Math.min(30, focused + 5) });
     expect(isWindowUrgent(window, focused, 30)).toBe(false);
   }
   expect(isWindowUrgent({ from: 0, to: 5 }, 3, 30)).toBe(true);

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { EPG_MARGIN_LEFT } from '../../epg/data/epgConstants';
-import { calculateCardHeight } from '../../ui/theme/em';
 import { Styles } from '../../ui/theme/styles';
 import { theme } from '../../ui/theme/theme';
 
@@ -31,10 +30,6 @@ export const styles = StyleSheet.create({
   },
   fullHeightHeader: { height: Styles.DEVICE_HEIGHT },
   tabBarNoHero: { height: Styles.TAB_BAR_HEIGHT },
-  loadingIndicatorContainer: {
-    paddingStart: Styles.GUTTER_BIG + Styles.GUTTER,
-    height: calculateCardHeight(Styles.CARD_WIDTH),
-  },
 
   // The guide's rows.
   standaloneHeaderWrapper: { marginTop: Styles.GUTTER_LARGER },

@@ -24,8 +24,8 @@ export function useFocusFollow(options: Options) {
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const [handlers] = useState(() => {
+    // The heroes take focus as the page opens, which is at its top already.
     let lastIndex = -1;
-    let hasHeroReported = false;
     const follow = (index: number, scroll: () => void) => {
       lastIndex = index;
       clearTimeout(timer.current);
@@ -46,11 +46,8 @@ export function useFocusFollow(options: Options) {
         follow(index, () => column.current?.scrollToRow(index, viewPosition));
       },
       onHeroFocusChange(isFocused: boolean) {
-        if (latest.current.isInert) return;
-        // The heroes take focus as the page opens, which is at its top already.
-        const isFirst = !hasHeroReported;
-        hasHeroReported = true;
-        if (isFocused && !isFirst) follow(-1, () => column.current?.scrollToTop());
+        if (latest.current.isInert || !isFocused || lastIndex === -1) return;
+        follow(-1, () => column.current?.scrollToTop());
       },
     };
   });

@@ -10,7 +10,6 @@ import {
   isBucketPoster,
   isBucketRowTypeFeatured,
   isBucketRowTypeInline,
-  isContentPlaylist,
   isPlaylistImageTypeNone,
   showAsFeaturedBucket,
 } from '../../../data/content/predicates';
@@ -27,7 +26,7 @@ import { useVisibleContainerWidth } from '../heroes/video/useVisibleContainerWid
 import { FeaturedHeader } from './FeaturedHeader';
 import { FullOverlay } from './FullOverlay';
 import { HeroGradient } from './HeroGradient';
-import { getRowItems, getRowTitle } from './rowItems';
+import { getRowItems, getRowTitle, isRowOfNothing } from './rowItems';
 import { useRowBoundary } from './useRowBoundary';
 import { type CardPress, VideoList } from './VideoList';
 
@@ -121,10 +120,7 @@ export const Bucket = memo(function Bucket(props: Props) {
     [isFeatured, isInline, rowTypeData],
   );
 
-  const [first] = items;
-  const isEmptyPlaylistRow =
-    first && isContentPlaylist(first) && !cards.some(({ vodCount }) => vodCount);
-  if (isEmptyPlaylistRow) return null;
+  if (isRowOfNothing(items)) return null;
 
   const containerStyle = [
     styles.container,

@@ -15,7 +15,6 @@ import { FocusKeys } from '../../../focus/focusKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import type { AdConfig } from '../../../playback/session/playbackFlow';
 import { getStore } from '../../../store';
-import { AccessibilityLabels } from '../../../ui/components/accessibilityLabels';
 import { PlaylistCard } from '../../../ui/components/cards/PlaylistCard';
 import { SectionCard } from '../../../ui/components/cards/SectionCard';
 import { VideoCard } from '../../../ui/components/cards/VideoCard';
@@ -24,6 +23,7 @@ import { Text } from '../../../ui/components/Text';
 import { Styles } from '../../../ui/theme/styles';
 import { theme } from '../../../ui/theme/theme';
 import { requestRowPage } from './pageThrottle';
+import { RowTitle } from './RowTitle';
 import { getCardKind } from './rowItems';
 import { CARDS_START, TITLE_START } from './rowMargins';
 
@@ -185,14 +185,7 @@ export const VideoList = memo(function VideoList(props: Props) {
           {translate(scheduleSubSectionLabel)}
         </Text>
       ) : null}
-      {title && !props.isFeaturedBucket && !props.isInlineBucket ? (
-        <Text
-          style={styles.title}
-          accessibilityLabel={`${AccessibilityLabels.BUCKET_NAME} ${title}`}
-        >
-          {title}
-        </Text>
-      ) : null}
+      {!props.isFeaturedBucket && !props.isInlineBucket && <RowTitle title={title} />}
       <FlatListWebCompatible
         horizontal
         data={items}
@@ -235,13 +228,6 @@ const styles = StyleSheet.create({
     paddingBottom: Styles.GUTTER_BIG,
   },
   firstSubSection: { paddingTop: 0 },
-  title: {
-    color: theme.WHITE_COLOR,
-    fontFamily: theme.SECONDARY_FONT,
-    fontSize: Styles.FONT_SIZE_BIG,
-    textTransform: theme.TEXT_TRANSFORM,
-    paddingStart: TITLE_START,
-  },
   list: { maxWidth: '100%', marginEnd: 0 },
   wrapper: { flexDirection: 'row', alignItems: 'center' },
   featuredWrapper: { paddingBottom: Styles.FEATURED_BUCKET_PADDING_BOTTOM },

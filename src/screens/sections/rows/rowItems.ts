@@ -18,6 +18,10 @@ export function getRowItems(items: readonly ContentItem[], isRelatedBucket = fal
     : items.map(transformBucketToVideoInfo);
 }
 
+/** Whether it is a row of playlists without a single video. */
+export const isRowOfNothing = (items: readonly ContentItem[]): boolean =>
+  Boolean(items[0] && isContentPlaylist(items[0]) && !items.some(({ vodCount }) => vodCount));
+
 /** Rows of the schedule are named by their day. */
 export function getRowTitle(title: string): string {
   const isDay = /^\d/.test(title) && isValid(parse(title, 'yyyy-MM-dd', new Date()));
