@@ -23,6 +23,15 @@ test('a first start gets a guest pair, settings, labels and a menu', async () =>
   expect((await ask('GET', '/api/v1/init/', undefined, again)).body.authentication).toBeUndefined();
 });
 
+test("the first menu is in the language of the viewer's account", async () => {
+  const { ask, signIn } = await openDemo();
+  const { access, refresh } = await signIn();
+  await ask('PUT', '/api/v2/user/preferences', { language: 'fr_FR' }, access);
+  const pair = `${access.replace('Bearer', 'Mixed')} ${refresh}`;
+  const { body } = await ask('GET', '/api/v1/init/?lk=language', undefined, pair);
+  expect(body.menu.menus[0].items[0].title).toBe('Accueil');
+});
+
 test('labels come in the language asked for, and no language lacks any', async () => {
   const { url } = await openDemo();
   const labels = async (language: string) => {

@@ -19,12 +19,17 @@ export const startRoutes = (service: Service): Hono => {
       : (service.renew(refresh, access) ?? service.checkInGuest());
     const claims = service.tokens.read(authentication?.authorisationToken ?? access, 'access');
     if (!c.req.header('x-device-id')) c.header('x-device-id', randomUUID());
+    const preferences = preferencesOf(service.sessionOf(claims));
+    // It asks before it knows the viewer's language, and names the preference that tells.
+    const language = preferences?.[c.req.query('lk') ?? ''];
+    const audience = audienceOf(demo, c);
+    if (language) audience.language = String(language).slice(0, 2);
     return c.json({
       authentication,
       labels: labelsFor(c.req.header('accept-language'), demo.origin(c)),
-      preferences: preferencesOf(service.sessionOf(claims)),
+      preferences,
       settings: demo.settings(c),
-      menu: { menus: demo.catalogue.menus(audienceOf(demo, c)) },
+      menu: { menus: demo.catalogue.menus(audience) },
       content: null,
     });
   });

@@ -91,7 +91,7 @@ export const MATCH_EVENT_BASES: Partial<Record<string, string>> = {
 };
 
 /** Where the app reports what went wrong. */
-export const LOGGING_URL = `${pageOrigin}/logs`;
+export const LOGGING_URL = `${pageOrigin}/api/v2/log`;
 
 /** Where players tell how far a viewer has got. */
 export const HEARTBEAT_URL = `${pageOrigin}/api/heartbeat`;
