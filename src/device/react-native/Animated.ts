@@ -1,5 +1,6 @@
-import { Animated as WebAnimated } from 'react-native-web';
-import { isTelevision } from './Platform';
+import { Image, Text } from 'react-native-web';
+// Without the library's lists, which come along with its whole kit.
+import animation from 'react-native-web/dist/vendor/react-native/Animated/AnimatedImplementation.js';
 import { View } from './View';
 
 type Animate = (value: object, config: { useNativeDriver?: boolean }) => object;
@@ -10,12 +11,16 @@ const byScript =
   (value, config) =>
     (animate as Animate)(value, { ...config, useNativeDriver: false });
 
+const animate = (Component: unknown) => animation.createAnimatedComponent(Component as never);
+
 export const Animated = {
-  ...WebAnimated,
-  timing: byScript(WebAnimated.timing),
-  spring: byScript(WebAnimated.spring),
-  decay: byScript(WebAnimated.decay),
+  ...animation,
+  timing: byScript(animation.timing),
+  spring: byScript(animation.spring),
+  decay: byScript(animation.decay),
   event: (mapping: never, config?: object) =>
-    WebAnimated.event(mapping, { ...config, useNativeDriver: false }),
-  View: isTelevision ? WebAnimated.createAnimatedComponent(View) : WebAnimated.View,
+    animation.event(mapping, { ...config, useNativeDriver: false }),
+  Image: animate(Image),
+  Text: animate(Text),
+  View: animate(View),
 };
