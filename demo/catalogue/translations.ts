@@ -9,7 +9,7 @@ Browse | Parcourir | Stöbern | تصفح | 浏览
 Schedule | Programme | Termine | الجدول | 日程
 Guide | Guide TV | TV-Programm | دليل القنوات | 节目指南
 Docs | Documentaires | Dokus | وثائقيات | 纪录片
-Kids & Family | Jeunesse et famille | Kinder & Familie | الأطفال والعائلة | 儿童与家庭
+Kids & Family | En famille | Für Familien | الأطفال والعائلة | 儿童与家庭
 Search | Recherche | Suche | بحث | 搜索
 Live Now | En direct | Jetzt live | مباشر الآن | 正在直播
 Account | Compte | Konto | الحساب | 账户
