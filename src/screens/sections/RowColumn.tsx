@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { Styles } from '../../ui/theme/styles';
+import { GENERIC_TEST_ID } from '../../ui/theme/testIds';
 import {
   getNextWindow,
   getRowOffset,
@@ -137,7 +138,7 @@ export function RowColumn<Row>(props: Props<Row>) {
       contentContainerStyle={styles.rows}
       scrollEnabled={false}
       showsVerticalScrollIndicator={false}
-      testID="contentList"
+      testID={GENERIC_TEST_ID.CONTENT_LIST}
     >
       {backdrop}
       <View onLayout={(event) => noteHeight(-1, event)}>{header}</View>
