@@ -3,6 +3,9 @@ import { pageOrigin } from './pageOrigin';
 /** The consent platform's script for web televisions; the page loads it when a tenant needs it. */
 const SCRIPT_URL = `${pageOrigin}/consent/tv.js`;
 
+/** The app starts without it rather than not at all. */
+const PATIENCE_IN_MS = 5000;
+
 export type ConsentScript = {
   Settings: (options: {
     key: string;
@@ -31,7 +34,9 @@ export async function loadConsentScript(): Promise<ConsentScript> {
       const script = document.createElement('script');
       script.src = SCRIPT_URL;
       script.onload = () => resolve();
-      script.onerror = () => reject(new Error(`${SCRIPT_URL} could not be loaded`));
+      const fail = () => reject(new Error(`${SCRIPT_URL} could not be loaded`));
+      script.onerror = fail;
+      setTimeout(fail, PATIENCE_IN_MS);
       document.head.append(script);
     });
   }
