@@ -13,3 +13,5 @@ export const hasNodeWithContent = (id: string) =>
   Boolean(document.getElementById(id)?.hasChildNodes());
 
 export const removeNode = (id: string) => document.getElementById(id)?.remove();
+
+export const openPage = (address: string) => window.location.assign(address);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Linking } from 'react-native';
 import { Environment } from '../../core/http/apiEnvironment';
 import { platformBuildEnv } from '../../core/platform/buildEnv';
+import { openPage } from '../../device/page';
 import { getDeployedAppBaseUrl, getDeveloperUrl } from './deployedUrl';
 import { REALMS } from './realms';
 
@@ -21,9 +21,7 @@ export function useFormData() {
       isPRBuild: Boolean(prNumber),
       prNumber,
     };
-    return Linking.openURL(
-      customUrl ? getDeveloperUrl(customUrl) : `${getDeployedAppBaseUrl(build)}/index.html`,
-    );
+    openPage(customUrl ? getDeveloperUrl(customUrl) : `${getDeployedAppBaseUrl(build)}/index.html`);
   };
 
   return {
