@@ -134,11 +134,31 @@ test('back closes a fight, then the fight card, and only then leaves the player'
   while (!(await tv.focused())?.includes('STATS')) await tv.press('ArrowRight');
   await tv.press('Enter');
   await tv.hasFocus('EVENT_LIST-41');
-  await tv.press('Enter', 'Escape');
+  await tv.press('Enter');
+  await tv.page.getByText('Reach').waitFor();
+  await tv.press('Escape');
   await tv.hasFocus('EVENT_LIST-41');
   await tv.press('Escape');
   await tv.hasFocus('PLAYER_STATS');
   await tv.press('Escape');
   await tv.hasFocus(/HERO/);
   expect(await tv.page.locator('video').count()).toBe(0);
+});
+
+test('what was watched to its end begins anew, with the remote on the first button', async () => {
+  const tv = await openTelevision({
+    page: `/?link=${encodeURIComponent('parveltv://video/VOD/1004?action=play')}`,
+    signedIn: { id: 'viewer@parvel.test', secret: 'watch' },
+  });
+  await tv.hasFocus(/^PLAYER/);
+  await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(0);
+  while ((await tv.focused()) !== 'PLAYER_SEEK_BAR') await tv.press('ArrowUp');
+  await tv.press('ArrowRight');
+  const preview = tv.page.locator('[data-focus-key="PLAYER_SEEK_BAR"] img');
+  await expect.poll(() => preview.isVisible()).toBe(true);
+  await tv.press(...Array(6).fill('ArrowRight'));
+  await tv.hasFocus('RESUME_BUTTON');
+  await tv.press('Enter');
+  await tv.hasFocus('PLAYER_PLAY');
+  expect(await position(tv)).toBeLessThan(10);
 });

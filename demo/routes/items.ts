@@ -4,6 +4,7 @@ import type { Item, ItemRef } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
 import { audienceOf, notFound, pageOf, sizeOf } from './lists.ts';
 import { playbackAddress } from './playbackAddress.ts';
+import { recordingOf } from './streams.ts';
 
 /** Rows promise this video; asked by id, it turns out not to be for this country. */
 const BLOCKED_ON_ARRIVAL = 1012;
@@ -12,8 +13,14 @@ const BLOCKED_ON_ARRIVAL = 1012;
 const STATISTICS_REALM = 'zop.kelvortv';
 
 /** What only the item itself tells. */
-function detailsOf(demo: Demo, c: Context, type: 'VOD' | 'LIVE', id: number): Partial<Item> {
-  if (type === 'VOD') return id === BLOCKED_ON_ARRIVAL ? { accessLevel: 'GEOBLOCKED' } : {};
+function detailsOf(demo: Demo, c: Context, { type, id, duration }: Item): Partial<Item> {
+  if (type === 'VOD') {
+    const { name } = recordingOf(id, Number(duration));
+    return {
+      thumbnailsPreview: `${demo.origin(c)}/media/${name}/previews.bif`,
+      ...(id === BLOCKED_ON_ARRIVAL && { accessLevel: 'GEOBLOCKED' }),
+    };
+  }
   const hasStatistics = id === MATCH.eventId && demo.settings(c).realm === STATISTICS_REALM;
   const plugIn = { type: 'kelvor', configuration: { kelvorMatchId: MATCH.id } };
   return hasStatistics ? { plugins: [plugIn] } : {};
@@ -24,7 +31,7 @@ export const playableItem = (demo: Demo, c: Context, type: 'VOD' | 'LIVE', id: n
   const audience = audienceOf(demo, c);
   const found = demo.catalogue.item(type, id, audience);
   if (!found) return undefined;
-  const item: Item = { ...found, ...detailsOf(demo, c, type, id) };
+  const item: Item = { ...found, ...detailsOf(demo, c, found) };
   const kind = type === 'VOD' ? 'vod' : 'live';
   return item.accessLevel === 'GRANTED'
     ? { ...item, playerUrlCallback: playbackAddress(audience.origin, kind, id) }

@@ -5,18 +5,12 @@ import type { Demo } from '../context.ts';
 import { playableItem } from './items.ts';
 import { audienceOf, notFound, sizeOf } from './lists.ts';
 import { isSigned } from './playbackAddress.ts';
-import { signedStream, streamExtras } from './streams.ts';
+import { recordingOf, signedStream, streamExtras } from './streams.ts';
 
 const HEARTBEAT_SECONDS = 5;
 
 /** Seconds before its end at which a video counts as watched. */
 const CREDITS = 3;
-
-/** The sample recording that stands for a video, and its length in seconds. */
-const recordingOf = (id: number, duration: number) =>
-  duration > 60
-    ? ({ name: 'harbour-lights', seconds: 120 } as const)
-    : ({ name: `short-${(id % 3) + 1}` as `short-${1 | 2 | 3}`, seconds: 60 } as const);
 
 /** Videos whose streams are not as they should be. */
 const troubled: Record<number, ('harbour-lights' | 'broken' | 'expired')[]> = {

@@ -40,6 +40,12 @@ function isSigned(name: string, { until = '', sig = '' }: Record<string, string 
   return isOurs && Number(until) > Date.now();
 }
 
+/** The sample recording that stands for a video, and its length in seconds. */
+export const recordingOf = (id: number, duration: number) =>
+  duration > 60
+    ? ({ name: 'harbour-lights', seconds: 120 } as const)
+    : ({ name: `short-${(id % 3) + 1}` as `short-${1 | 2 | 3}`, seconds: 60 } as const);
+
 let signed = 0;
 
 /** The addresses of a stream. Each call gives new ones, so that a player knows a fresh start. */
@@ -99,6 +105,29 @@ function textFile(file: string, { first, count }: Stretch, origin: string) {
   );
 }
 
+// --- Small pictures ---
+
+const PREVIEW_SECONDS = 10;
+
+/** One file with a picture for every few seconds, as players fetch them. */
+function previewsFile({ first, count }: Stretch) {
+  const from = ((first - 1) * PART_SECONDS) / PREVIEW_SECONDS;
+  const pictures = Array.from({ length: (count * PART_SECONDS) / PREVIEW_SECONDS }, (_, index) =>
+    readFileSync(new URL(`previews/${Math.floor(from + index) + 1}.jpg`, MEDIA)),
+  );
+  const head = Buffer.alloc(64 + 8 * (pictures.length + 1));
+  head.set([0x89, 0x42, 0x49, 0x46, 0x0d, 0x0a, 0x1a, 0x0a]);
+  head.writeUInt32LE(pictures.length, 12);
+  head.writeUInt32LE(PREVIEW_SECONDS * 1000, 16);
+  let offset = head.length;
+  [...pictures, Buffer.alloc(0)].forEach((picture, index) => {
+    head.writeUInt32LE(index < pictures.length ? index : 0xffffffff, 64 + 8 * index);
+    head.writeUInt32LE(offset, 68 + 8 * index);
+    offset += picture.length;
+  });
+  return new Uint8Array(Buffer.concat([head, ...pictures]));
+}
+
 // --- Answers ---
 
 const answer = (c: Context, body: string, type: string) => {
@@ -132,6 +161,13 @@ export const streamRoutes = (demo: Demo): Hono => {
     const stretch = recordings[c.req.param('name')];
     if (!stretch) return refuse(404, 'noContentAvailable');
     return answer(c, textFile(c.req.param('file'), stretch, demo.origin(c)), 'text/vtt');
+  });
+
+  app.get('/media/:name/previews.bif', (c) => {
+    const stretch = recordings[c.req.param('name')];
+    if (!stretch) return refuse(404, 'noContentAvailable');
+    c.header('content-type', 'application/octet-stream');
+    return c.body(previewsFile(stretch));
   });
 
   app.get('/media/:name/:file', (c) => {

@@ -50,6 +50,7 @@ export function Controls({ isOn, playback, state, player }: ControlsProps) {
   const panel = useRef<HTMLDivElement>(null);
   const shelf = useRef<HTMLDivElement>(null);
   const lastButton = useRef(PLAY_BUTTON);
+  const hadFocus = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [chosenLayer, setLayer] = useState<Layer>('picture');
   const layer = isOn ? chosenLayer : 'off';
@@ -72,15 +73,32 @@ export function Controls({ isOn, playback, state, player }: ControlsProps) {
 
   useEffect(() => () => scrubber.stop(), [scrubber]);
 
+  // What begins, also anew, begins with its first button.
+  useEffect(() => {
+    const forget = () => {
+      lastButton.current = PLAY_BUTTON;
+    };
+    if (!isShown) forget();
+    playback.video.addEventListener('ended', forget);
+    return () => playback.video.removeEventListener('ended', forget);
+  }, [playback, isShown]);
+
   // Each item introduces itself, and who comes back from a menu finds the button that led there.
   useEffect(() => {
     if (isShown || !isOn) setLayer('controls');
   }, [isShown, isOn]);
 
+  const followFocus = () => {
+    const wasAway = !hadFocus.current;
+    hadFocus.current = holdsFocus(frame.current);
+    if (!isOn || !holdsFocus(panel.current)) return;
+    // What lay over the player has gone, and focus fell on whatever was near.
+    if (wasAway) giveFocus(frame.current, find(frame.current, lastButton.current));
+    else lastButton.current = getFocused()?.dataset.focusKey ?? PLAY_BUTTON;
+  };
+
   const onKey = ({ eventType, eventKeyAction }: RemoteEvent) => {
-    if (eventType === 'focus' && holdsFocus(panel.current)) {
-      lastButton.current = getFocused()?.dataset.focusKey ?? PLAY_BUTTON;
-    }
+    if (eventType === 'focus') followFocus();
     if (eventKeyAction === 1) scrubber.release();
     // Keys belong to whoever has focus.
     if (!isOn || eventKeyAction !== 0 || eventType === 'menu' || !holdsFocus(frame.current)) return;
@@ -175,7 +193,13 @@ export function Controls({ isOn, playback, state, player }: ControlsProps) {
             </span>
           )}
         </div>
-        <Timeline playback={playback} scrubber={scrubber} formatClock={formatClock} label={title} />
+        <Timeline
+          playback={playback}
+          scrubber={scrubber}
+          formatClock={formatClock}
+          label={title}
+          previewsUrl={isShown ? source.thumbnailsPreview : undefined}
+        />
         <div className={styles.buttons} data-last-row="" data-guide="open">
           {middle !== 'HIDDEN' && (
             <>

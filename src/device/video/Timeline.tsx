@@ -1,6 +1,7 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import styles from './controls.module.css';
 import type { Playback } from './Playback';
+import { Previews } from './previews';
 import { formatPosition } from './range';
 import type { Scrubber } from './Scrubber';
 
@@ -12,13 +13,27 @@ type TimelineProps = {
   /** The clock of a moment of a live stream. */
   formatClock: (date: number) => string;
   label?: string;
+  /** Of the file with the pictures for the way to another place. */
+  previewsUrl?: string;
 };
 
 /** Where the viewer is. The page is written to directly: time passing draws nothing anew. */
-export function Timeline({ playback, scrubber, formatClock, label }: TimelineProps) {
+export function Timeline({ playback, scrubber, formatClock, label, previewsUrl }: TimelineProps) {
   const bar = useRef<HTMLButtonElement>(null);
   const position = useRef<HTMLSpanElement>(null);
   const rest = useRef<HTMLSpanElement>(null);
+  const picture = useRef<HTMLImageElement>(null);
+  const previews = useRef<Previews>(undefined);
+
+  useEffect(() => {
+    if (!previewsUrl) return;
+    const loaded = new Previews(previewsUrl);
+    previews.current = loaded;
+    return () => {
+      loaded.destroy();
+      previews.current = undefined;
+    };
+  }, [previewsUrl]);
 
   useLayoutEffect(() => {
     const { video } = playback;
@@ -29,6 +44,12 @@ export function Timeline({ playback, scrubber, formatClock, label }: TimelinePro
       const length = range.end - range.start || 1;
       const share = Math.min(1, Math.max(0, (now - range.start) / length));
       bar.current.style.setProperty('--played', String(share));
+      const { target } = scrubber;
+      const preview = target === undefined ? undefined : previews.current?.getUrl(target);
+      if (picture.current) {
+        picture.current.hidden = !preview;
+        if (preview) picture.current.src = preview;
+      }
       const onAir = playback.isLive ? playback.toDate(now) : undefined;
       position.current.textContent =
         onAir === undefined ? formatPosition(now - range.start) : formatClock(onAir);
@@ -64,6 +85,7 @@ export function Timeline({ playback, scrubber, formatClock, label }: TimelinePro
             <span className={styles.played} />
           </span>
           <span className={styles.thumb} />
+          <img ref={picture} className={styles.preview} alt="" hidden />
         </button>
       </div>
       <span ref={rest} className={styles.time} />

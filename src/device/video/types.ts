@@ -60,7 +60,8 @@ export type NativeVideoSource = {
   tracksPolicy?: { items: { audio: string; subtitle: string }[] };
   limitedSeekableRange?: SeekableRange;
   skipMarkers?: SkipMarker[] | null;
-  thumbnailsPreview?: unknown;
+  /** A BIF file. */
+  thumbnailsPreview?: string;
   metadata?: Watermark;
   plugins?: { bottom?: PlugIn };
   ads?: { adUnits: unknown[] };

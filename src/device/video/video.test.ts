@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { readPreviews } from './previews';
 import { formatPosition, limitRange } from './range';
 import { stepSize } from './Scrubber';
 import { findLanguage, findPreferred } from './tracks';
@@ -44,4 +45,22 @@ it('covers more of a long film the longer a key is held', () => {
   const film = 7200;
   expect([0, 10, 20].map((steps) => stepSize(steps, film))).toEqual([10, 72, 144]);
   expect(stepSize(20, 120)).toBe(10);
+});
+
+it('finds the pictures of a preview file, and no pictures in any other file', async () => {
+  const file = new DataView(new ArrayBuffer(93));
+  const bytes = new Uint8Array(file.buffer);
+  bytes.set([0x89, 0x42, 0x49, 0x46, 0x0d, 0x0a, 0x1a, 0x0a]);
+  const numbers = { 12: 2, 16: 500, 64: 0, 68: 88, 72: 3, 76: 90, 80: 0xffffffff, 84: 93 };
+  for (const [at, value] of Object.entries(numbers)) file.setUint32(Number(at), value, true);
+  bytes.set([1, 2, 3, 4, 5], 88);
+
+  const previews = readPreviews(file.buffer);
+  expect(previews.map(({ start }) => start)).toEqual([0, 1.5]);
+  const pictures = await Promise.all(previews.map(({ picture }) => picture.arrayBuffer()));
+  expect(pictures.map((picture) => [...new Uint8Array(picture)])).toEqual([
+    [1, 2],
+    [3, 4, 5],
+  ]);
+  expect(() => readPreviews(new ArrayBuffer(93))).toThrow();
 });

@@ -9,7 +9,7 @@ import type { AdItem } from './adParameters';
 
 /** The session's item with its streams. */
 export type PlayerItem = SessionVideo &
-  Pick<AdItem, 'ssai'> & { epgId?: string; thumbnailsPreview?: unknown };
+  Pick<AdItem, 'ssai'> & { epgId?: string; thumbnailsPreview?: string };
 
 /** A programme of the guide that is over and is watched again. */
 export type PastProgramme = Partial<EPGProgrammeItem> &
