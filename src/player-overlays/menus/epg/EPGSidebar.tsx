@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '../../../data/content/types';
 import { ExternalEPGTabs } from '../../../epg/data/externalEpg';
@@ -25,8 +26,35 @@ type MenuProps = {
 
 const BOUNDARIES = [NavigationDirection.LEFT, NavigationDirection.RIGHT, NavigationDirection.UP];
 
-function EPGMenu({ selectedMenuItem, onSelectMenuItem }: MenuProps) {
+type TabProps = {
+  tab: ExternalEPGTabs;
+  isSelected: boolean;
+  onSelect: MenuProps['onSelectMenuItem'];
+};
+
+function EPGMenuButton({ tab, isSelected, onSelect }: TabProps) {
   const { translate } = useTranslate();
+  const [isFocused, setIsFocused] = useState(false);
+  return (
+    <View style={styles.tab}>
+      <Button
+        focusKey={`${FocusKeys.EPG_HEADER_TAB}-${tab}`}
+        label={tab}
+        accessibilityLabel={translate(tab)}
+        backgroundColor={BackgroundColor.TRANSPARENT_NO_FOCUS_COLOR}
+        justifyPosition="alignCenter"
+        textStyle={!isFocused && styles.resting}
+        forceFocus={tab === ExternalEPGTabs.TODAY}
+        isFocusRestorable={false}
+        onFocusChange={setIsFocused}
+        onPress={() => isSelected || onSelect(tab)}
+      />
+      <View style={[styles.bar, isSelected && styles.selectedBar]} />
+    </View>
+  );
+}
+
+function EPGMenu({ selectedMenuItem, onSelectMenuItem }: MenuProps) {
   return (
     <FocusGuide autoFocus isEnabledForAndroid>
       <FocusContainer
@@ -36,19 +64,12 @@ function EPGMenu({ selectedMenuItem, onSelectMenuItem }: MenuProps) {
       >
         <View trapFocusLeft trapFocusRight trapFocusUp style={styles.tabs}>
           {Object.values(ExternalEPGTabs).map((tab) => (
-            <View key={tab} style={styles.tab}>
-              <Button
-                focusKey={`${FocusKeys.EPG_HEADER_TAB}-${tab}`}
-                label={tab}
-                accessibilityLabel={translate(tab)}
-                backgroundColor={BackgroundColor.TRANSPARENT_NO_FOCUS_COLOR}
-                justifyPosition="alignCenter"
-                forceFocus={tab === ExternalEPGTabs.TODAY}
-                isFocusRestorable={false}
-                onPress={() => tab !== selectedMenuItem && onSelectMenuItem(tab)}
-              />
-              <View style={[styles.bar, tab === selectedMenuItem && styles.selectedBar]} />
-            </View>
+            <EPGMenuButton
+              key={tab}
+              tab={tab}
+              isSelected={tab === selectedMenuItem}
+              onSelect={onSelectMenuItem}
+            />
           ))}
         </View>
       </FocusContainer>
@@ -101,6 +122,7 @@ const styles = StyleSheet.create({
   },
   tabs: { flexDirection: 'row', columnGap: Styles.GUTTER_BIG, marginBottom: Styles.GUTTER },
   tab: { alignItems: 'center' },
+  resting: { opacity: 0.8 },
   bar: { width: '100%', height: Styles.BORDER, backgroundColor: 'transparent' },
   selectedBar: { backgroundColor: theme.PRIMARY_COLOR },
   list: { height: Styles.DEVICE_HEIGHT * 0.85 },
