@@ -11,6 +11,7 @@ import { FLAGS } from '../flags';
 import { navigate } from '../navigation/navigationService';
 import { navigatorRef } from '../navigation/navigatorRef';
 import { ROUTE_NAMES, STACK_NAMES } from '../navigation/routeConstants';
+import { isScreenAvailable } from '../navigation/screenRegistry';
 import { DeepLinkActions } from './deepLinkSlice';
 
 export const DeepLinkEvents = { DEFAULT: 'defaultRoute' } as const;
@@ -52,6 +53,7 @@ export class DeepLinkService {
       const { authToken, refreshToken } = await this.storageService.getTokens();
       const { route, type, id, action } = readLink(url);
       if ((!authToken && !refreshToken) || route !== VIDEO_ROUTE) {
+        if (!isScreenAvailable(STACK_NAMES.Authentication)) return false;
         navigate(STACK_NAMES.Authentication, {
           screen: ROUTE_NAMES.Login,
           params: { showPinLogin: true },
