@@ -20,7 +20,7 @@ import { SPECIAL_KEYS } from './constants';
 import { type KeyboardOverlayPayload, KeyboardOverlayTypes, useKeyboardOverlay } from './contexts';
 import { getInputPreviewText } from './inputPreview';
 import { Keyboard } from './Keyboard';
-import { addChar, deleteLastChar, isSpecialKey, replaceLastWord } from './keys';
+import { addChar, deleteLastChar, isEnterKey, isSpecialKey, replaceLastWord } from './keys';
 
 function edit(text: string, key: string, isCandidate: boolean): string {
   if (isCandidate) return replaceLastWord(text, key);
@@ -81,7 +81,7 @@ export function CustomKeyboard() {
   const releaseBackKey = useBackKey(payloadData, submitAndClose);
 
   const handleKeyPress = (key: string, isCandidate: boolean) => {
-    if (key === SPECIAL_KEYS.ENTER) {
+    if (isEnterKey(key)) {
       submitAndClose();
       return latest.current;
     }
@@ -107,7 +107,6 @@ export function CustomKeyboard() {
             <View style={fullScreenStyles.previewArea}>
               <Text
                 testID={KEYBOARD_ID.TEXT_PREVIEW}
-                numberOfLines={1}
                 style={[fullScreenStyles.preview, !text && fullScreenStyles.placeholder]}
               >
                 {getInputPreviewText(text, placeholder, secureTextEntry) || ' '}

@@ -3,20 +3,30 @@ import { type KeyboardTypeOptions, StyleSheet, View } from 'react-native';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { addKeyListener } from '../device/page';
 import { allBoundariesExcept, FocusContainer } from '../focus/FocusContainer';
+import { useFocus } from '../focus/FocusContext';
 import { FocusKeys } from '../focus/focusKeys';
 import { NavigationDirection } from '../focus/remoteKeys';
 import { setFocusRef } from '../focus/state';
 import { SPECIAL_KEYS } from './constants';
 import { CustomKeyboardContext } from './contexts';
 import { WrappedKey } from './Key';
-import { getCandidateKeyIfAvailable, isNumberKey, isSpecialKey } from './keys';
+import {
+  getCandidateKeyIfAvailable,
+  isNextCandidatesKey,
+  isNumberKey,
+  isPrevCandidatesKey,
+  isSpecialKey,
+  isTabKey,
+} from './keys';
 import { hasPhysicalKeyboard, toKeyboardKey } from './physicalKeys';
 import type { CandidateWindow } from './useKeyboardLayout';
+
+const { DOWN, LEFT, RIGHT } = NavigationDirection;
 
 /** The second key of the second row, near most letters. */
 const FIRST_KEY = `${FocusKeys.CUSTOM_KEYBOARD_PREFIX}1-1`;
 
-const boundaries = allBoundariesExcept(NavigationDirection.DOWN);
+const boundaries = allBoundariesExcept(DOWN);
 
 /** Some layouts have two blanks where a key is missing. */
 const getKeys = (row: string) => row.split(' ').filter(Boolean);
@@ -31,7 +41,16 @@ type Props = {
 
 function useKeyPresses({ currentValue, onKeyPress, isKeyboardOverlayOpen }: Props) {
   const keyboard = useContext(CustomKeyboardContext);
+  const { navigateByDirection } = useFocus();
   const [candidateWindow, setCandidateWindow] = useState<CandidateWindow>();
+
+  const turnPage = (direction: 'prev' | 'next') => {
+    const turned = keyboard.getLayoutCandidates?.(currentValue, direction);
+    setCandidateWindow(turned);
+    // At either end the key goes out of reach, and focus to the candidate beside it.
+    if (direction === 'next' && !turned?.nextPageAvailable) navigateByDirection(LEFT);
+    if (direction === 'prev' && !turned?.previousPageAvailable) navigateByDirection(RIGHT);
+  };
 
   const press = (key: string, isCandidate: boolean) => {
     switch (key) {
@@ -44,9 +63,9 @@ function useKeyPresses({ currentValue, onKeyPress, isKeyboardOverlayOpen }: Prop
         keyboard.toggleLanguage?.();
         return setFocusRef?.(FIRST_KEY);
       case SPECIAL_KEYS.PREV_CANDIDATES:
-        return setCandidateWindow(keyboard.getLayoutCandidates?.(currentValue, 'prev'));
+        return turnPage('prev');
       case SPECIAL_KEYS.NEXT_CANDIDATES:
-        return setCandidateWindow(keyboard.getLayoutCandidates?.(currentValue, 'next'));
+        return turnPage('next');
     }
     if (keyboard.isShiftActive && !keyboard.isCapsLockActive) keyboard.toggleShift?.();
     const text = onKeyPress(key, isCandidate);
@@ -86,9 +105,9 @@ export function Keyboard(props: Props) {
 
   const isDisabled = (key: string) =>
     !isKeyboardOverlayOpen ||
-    (key === SPECIAL_KEYS.TAB && shouldShowSingleLayout) ||
-    (key === SPECIAL_KEYS.PREV_CANDIDATES && !candidateWindow?.previousPageAvailable) ||
-    (key === SPECIAL_KEYS.NEXT_CANDIDATES && !candidateWindow?.nextPageAvailable);
+    (isTabKey(key) && shouldShowSingleLayout) ||
+    (isPrevCandidatesKey(key) && !candidateWindow?.previousPageAvailable) ||
+    (isNextCandidatesKey(key) && !candidateWindow?.nextPageAvailable);
 
   const renderKey = (key: string, place: string, isLast: boolean) => {
     const candidate = isNumberKey(key)

@@ -120,7 +120,7 @@ function useKeyboard(props: TVTextInputProps, value = '', setValue: (text: strin
   const navigation = useContext(NavigationContext);
   const { isKeyboardOverlayOpen, openKeyboardOverlay } = useKeyboardOverlay();
   const [isOpener, setIsOpener] = useState(false);
-  const view = useRef<object | null>(null);
+  const [view, setView] = useState<object | null>(null);
   if (isOpener && !isKeyboardOverlayOpen) setIsOpener(false);
 
   const open = () => {
@@ -140,19 +140,19 @@ function useKeyboard(props: TVTextInputProps, value = '', setValue: (text: strin
         },
         secureTextEntry: props.secureTextEntry,
       },
-      view.current,
+      view,
     );
     props.onKeyboardOpened?.();
     setIsOpener(true);
   };
-  return { open, view, forceFocus: Boolean(props.forceFocus) && !isOpener };
+  return { open, setView, forceFocus: Boolean(props.forceFocus) && !isOpener };
 }
 
 /** A box that shows its text, and opens the keyboard when pressed. */
 export const TVTextInput = memo(function TVTextInput(props: TVTextInputProps) {
   const { inputIcon, label, innerLabel, labelStyle, placeholder, secureTextEntry } = props;
   const [value, setValue] = useValue(props);
-  const { open, view, forceFocus } = useKeyboard(props, value, setValue);
+  const { open, setView, forceFocus } = useKeyboard(props, value, setValue);
   const ownKey = `${FocusKeys.TEXT_INPUT}-${label || innerLabel || placeholder || 'FIELD'}`;
   const shownText = getInputPreviewText(value, placeholder, secureTextEntry);
 
@@ -180,7 +180,7 @@ export const TVTextInput = memo(function TVTextInput(props: TVTextInputProps) {
         )}
         <Text
           subheading
-          numberOfLines={props.numberOfLines}
+          numberOfLines={props.numberOfLines ?? 1}
           ellipsizeMode="tail"
           accessibilityLabel={secureTextEntry ? shownText : value}
           style={[
@@ -210,9 +210,7 @@ export const TVTextInput = memo(function TVTextInput(props: TVTextInputProps) {
         containerStyle={styles.element}
         enableParallax={false}
         accessibilityLabel={props.accessibilityLabel}
-        focusableRef={(drawn) => {
-          view.current = drawn;
-        }}
+        focusableRef={setView}
       >
         {renderBox}
       </FocusableElement>
@@ -247,8 +245,8 @@ const styles = StyleSheet.create({
   },
   boxFocused: { backgroundColor: WHITE_GLASS },
   icon: { alignSelf: 'center', marginHorizontal: Styles.GUTTER_SMALL },
-  value: { paddingBottom: 0, color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE },
+  value: { flexShrink: 1, paddingBottom: 0, color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE },
   valueFocused: { color: theme.BLACK_COLOR },
   placeholder: { opacity: FAINT },
-  internalLabel: { flexShrink: 1, opacity: FAINT },
+  internalLabel: { opacity: FAINT },
 });

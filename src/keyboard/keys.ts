@@ -30,7 +30,7 @@ export function getKeyText(key: string, language?: string, full = false): string
   return full ? language : language?.slice(0, 3).toUpperCase();
 }
 
-export const getKeyAccessibilityLabel = (key: string, _language?: string): string =>
+export const getKeyAccessibilityLabel = (key: string): string =>
   isSpecialKey(key) ? SPECIAL_KEYS_ACCESSIBILITY_LABELS[key] : key;
 
 /** What a number key stands for while candidates are shown; itself when none is left for it. */
