@@ -16,6 +16,7 @@ import {
   EContentType,
   Endpoints,
   LinkTypes,
+  ONLINE_PLAYBACK_STATUS,
   PlaylistType,
   VideoStates,
 } from '../../data/content/enums';
@@ -27,7 +28,7 @@ import { getStore } from '../../store';
 import { refreshSection } from '../../store/refreshSection';
 import { AppLocusActions } from '../../store/slices/appLocus';
 import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../ui/overlays/model';
-import { ONLINE_PLAYBACK_STATUS, type PlayContent, type PlayRequest } from './types';
+import type { PlayContent, PlayRequest } from './types';
 import { VideoPlayerStatusActions } from './videoPlayerStatus';
 import { VideoSessionManager } from './videoSessionManager';
 

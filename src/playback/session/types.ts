@@ -3,11 +3,6 @@ import type { ContentItem, Id } from '../../data/content/types';
 /** Where a press came from, for those who choose the ads. */
 export type AdConfig = { iuLevelFour?: string; row?: unknown; neighbourhood?: unknown };
 
-export const ONLINE_PLAYBACK_STATUS = {
-  AVAILABLE: 'AVAILABLE',
-  NOT_AVAILABLE: 'NOT_AVAILABLE',
-} as const;
-
 /** The item to play, as much of it as the caller has. */
 export type PlayContent = Partial<Omit<ContentItem, 'id' | 'type' | 'state' | 'channelId'>> & {
   id: Id;

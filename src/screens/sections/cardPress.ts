@@ -1,6 +1,5 @@
 import { navigate } from '../../app/navigation/navigationService';
 import { ROUTE_NAMES, STACK_NAMES } from '../../app/navigation/routeConstants';
-import { showAlert } from '../../app/navigation/showAlert';
 import { $authentication } from '../../auth/session';
 import { SessionState } from '../../auth/session/sessionState';
 import { ContentActions } from '../../data/content/actions';
@@ -12,13 +11,10 @@ import {
   isContentVodSeason,
   isContentVodSeries,
 } from '../../data/content/predicates';
-import { SeriesApi } from '../../data/content/series/sagas';
 import type { ContentItem } from '../../data/content/types';
 import { displayGeoblocked } from '../../epg/data/epgSectionUtils';
-import { BUTTON_LABELS } from '../../i18n/labelKeys';
-import { type AdConfig, playVideoHandler } from '../../playback/session/playbackFlow';
+import { type AdConfig, openSeries, playVideoHandler } from '../../playback/session/playbackFlow';
 import { getStore } from '../../store';
-import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../ui/overlays/model';
 
 const PLAYLIST_RESULT_PER_PAGE = 20;
 
@@ -63,23 +59,6 @@ function openPlaylist(item: ContentItem, route: string): void {
   navigate(route, item);
 }
 
-/** A series opens at its first season; one without any opens nothing and says so. */
-async function openSeries({ id }: ContentItem): Promise<void> {
-  const season = await SeriesApi.getById(id).then(
-    ({ seasons }) => seasons?.[0],
-    (error) => console.warn('The series could not be loaded', error),
-  );
-  if (season?.id) {
-    navigate(STACK_NAMES.Season, { id: season.id });
-    return;
-  }
-  showAlert({
-    title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE,
-    subtitle: ERROR_DESCRIPTION_LABELS.DEFAULT_ERROR_MESSAGE,
-    buttons: [{ text: BUTTON_LABELS.OK, dismissAlert: true }],
-  });
-}
-
 type Press = {
   item: ContentItem;
   section: string;
@@ -112,7 +91,7 @@ export function openCard({ item, section, isPlaylistCard, adConfig, onThisSectio
       navigate(STACK_NAMES.Season, item);
       return;
     case 'series':
-      openSeries(item);
+      openSeries(item.id);
       return;
     case 'player':
       playVideoHandler({
