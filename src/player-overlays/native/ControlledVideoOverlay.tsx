@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { FlatList, I18nManager, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { getActiveRoute } from '../../app/navigation/navigationService';
 import { STACK_NAMES } from '../../app/navigation/routeConstants';
 import { getBaseVideoCardProps } from '../../app/services/appUtils/images';
@@ -22,8 +22,6 @@ const PRESS_PAUSE_IN_MS = 200;
 const CARDS_DRAWN = 40;
 /** The next page is asked for from the card this far before the last. */
 const CARDS_AHEAD = 3;
-/** A list counts its offsets from the left, so from right to left it is left to the system's focus. */
-const isScrolledByFocus = I18nManager.isRTL;
 
 type Props = {
   openOverlay: AnimateMenuOverlay;
@@ -60,9 +58,7 @@ export function ControlledVideoOverlay(props: Props) {
   if (getActiveRoute()?.name !== STACK_NAMES.VideoPlayer || data.length <= 1) return null;
 
   const handleFocus = (index: number) => {
-    if (!isScrolledByFocus) {
-      list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.5 });
-    }
+    list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.5 });
     if (index < data.length - CARDS_AHEAD || !canPaginate || hasAskedForMore.current) return;
     hasAskedForMore.current = true;
     fetchNext();
@@ -83,7 +79,7 @@ export function ControlledVideoOverlay(props: Props) {
               initialNumToRender={CARDS_DRAWN}
               maxToRenderPerBatch={CARDS_DRAWN}
               windowSize={CARDS_DRAWN}
-              scrollEnabled={isScrolledByFocus}
+              scrollEnabled={false}
               showsHorizontalScrollIndicator={false}
               contentContainerStyle={styles.cards}
               // All cards are drawn at once, so only a card that has just gone can't be found.
