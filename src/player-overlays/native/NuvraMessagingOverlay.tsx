@@ -34,7 +34,7 @@ const seekTo = (moment: Date | number) => VideoManager.seekToDate(Number(moment)
 /** Stands for the statistics component of the messaging service: the events of a live match. */
 const NuvraMessagingSDKOverlay = ({ matchId }: MessagingOverlayRecord) =>
   matchId === undefined ? null : (
-    <FocusGuide autoFocus isEnabledForAndroid>
+    <FocusGuide autoFocus isEnabledForAndroid style={styles.whole}>
       <View style={styles.row} trapFocusDown trapFocusLeft trapFocusRight>
         <MatchEvents matchId={matchId} isLive seekTo={seekTo} />
       </View>
@@ -54,5 +54,6 @@ export function NuvraMessagingOverlay({ overlay }: Props) {
 
 const styles = StyleSheet.create({
   band: { width: Styles.DEVICE_WIDTH, height: Styles.BOTTOM_STATS_OVERLAY_HEIGHT },
+  whole: { flex: 1 },
   row: { flex: 1, paddingHorizontal: Styles.GUTTER_BIG },
 });
