@@ -35,6 +35,21 @@ test('rows come into view as focus goes down, and more of them before the last',
   ]);
 });
 
+test('a row goes on as long as the arrow is held, and asks for each page once', async () => {
+  const tv = await openTelevision();
+  await tv.hasFocus(PRIMARY_BUTTON);
+  await goToRow(tv, 'A');
+  expect(await tv.requests('/bucket/A')).toEqual([]);
+  const holdOn = async () => {
+    await tv.page.keyboard.down('ArrowRight');
+    return tv.focused();
+  };
+  await expect.poll(holdOn, { timeout: 20_000, interval: 40 }).toMatch(/-44$/);
+  await tv.page.keyboard.up('ArrowRight');
+  const pages = (await tv.requests('/bucket/A')).map(({ query }) => query.lastSeen);
+  expect(pages).toEqual(['c8', 'c23', 'c38']);
+});
+
 test('a section link opens its section, and back leads to the card', async () => {
   const tv = await openTelevision();
   await tv.hasFocus(PRIMARY_BUTTON);

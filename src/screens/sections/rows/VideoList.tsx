@@ -28,6 +28,10 @@ import { getCardKind } from './rowItems';
 import { CARDS_START, TITLE_START } from './rowMargins';
 
 const RESULT_PER_PAGE = 15;
+/** A held arrow passes so many cards until further ones have come and are drawn. */
+const CARDS_AHEAD = 15;
+/** By itself the list draws further cards only once it has scrolled: a held arrow would wait. */
+const ALL_ON_DEVICES = Platform.isWebBased ? undefined : Number.MAX_SAFE_INTEGER;
 
 export type CardPress = (item: ContentItem, isPlaylistCard: boolean, adConfig: AdConfig) => void;
 
@@ -101,7 +105,8 @@ function useNextPage({ bucketId, section, lastSeen, fetchNextPage }: Props) {
       }),
     );
   };
-  return () => requestRowPage(requestPage);
+  // Whoever goes on along a row is not held back: each of its pages waits for the one before.
+  return () => (lastRequested.current ? requestPage() : requestRowPage(requestPage));
 }
 
 /** Plays what runs on a channel now, and reads the channel again once it has been left. */
@@ -120,6 +125,13 @@ export const VideoList = memo(function VideoList(props: Props) {
   const { translate } = useTranslate();
   const [cardProps] = useState(() => getBaseVideoCardProps(isPosterBucket));
   const fetchNext = useNextPage(props);
+
+  const handleIndexFocus = (index: number, isFocused: boolean) => {
+    props.onIndexFocusChange?.(index, isFocused);
+    // With the first step along the row: who only passes through it needs no more cards.
+    const isAlong = isFocused && index > 0 && index > items.length - CARDS_AHEAD;
+    if (isAlong && props.hasMoreContent && !props.fetchNextPage) fetchNext();
+  };
 
   const handlePress = useCallback(
     (item: ContentItem) => () => {
@@ -189,6 +201,7 @@ export const VideoList = memo(function VideoList(props: Props) {
       <FlatListWebCompatible
         horizontal
         data={items}
+        initialNumToRender={ALL_ON_DEVICES}
         renderItem={({ item, index, focused }) => (
           <View style={wrapperStyle}>
             <View style={styles.card}>{renderCard(item, index, focused)}</View>
@@ -203,7 +216,7 @@ export const VideoList = memo(function VideoList(props: Props) {
         focusKeyItemType={`${FocusKeys.VIDEO_LIST}-${section}-${bucketId}`}
         keyExtractor={({ id }, index) => `${index}-${id}`}
         onEnterPress={handlePress}
-        onIndexFocusChange={props.onIndexFocusChange}
+        onIndexFocusChange={handleIndexFocus}
         forceFocus={props.shouldFocusFirstRow}
         isLastBucket={props.isLastBucket}
         nextFocusUp={props.nextFocusUp}
