@@ -2,7 +2,7 @@ import { Alert, I18nManager } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
 import type { LabelTokens } from '../../i18n/format';
 import { translate } from '../../i18n/translationService';
-import { navigate } from './navigationService';
+import { getActiveSceneName, navigate } from './navigationService';
 import { STACK_NAMES } from './routeConstants';
 
 export type AlertButton = {
@@ -35,12 +35,13 @@ const toText = (ready = '', key = '', tokens?: LabelTokens) =>
 export function showAlert({ showCustomAlert = false, ...params }: AlertParams): void {
   const buttons = params.buttons.map((button) => ({ ...button, text: translate(button.text) }));
   // The device's dialog draws no markdown, and does not turn with the direction of the app.
-  const isOwnScreen =
+  const isOwnScreenWanted =
     showCustomAlert ||
     Platform.isWebBased ||
     Boolean(params.markdown) ||
     (Platform.isAndroid && I18nManager.isRTL);
-  if (isOwnScreen) {
+  // Nothing leads back to the splash, so a screen over it could not be closed.
+  if (isOwnScreenWanted && getActiveSceneName() !== STACK_NAMES.Splash) {
     navigate(STACK_NAMES.Alert, { ...params, buttons });
     return;
   }

@@ -48,9 +48,11 @@ export function IncompatibilityMessageComponent({ resetToRoute }: { resetToRoute
   };
   return (
     <ScreenContainer screenName={STACK_NAMES.IncompatibilityMessage}>
-      <View style={styles.message}>
-        <Text style={styles.text}>{labels[MESSAGE].value}</Text>
-        <Button forceFocus onPress={goOn} text={labels[ALERTS.OK].value.toUpperCase()} />
+      <View style={styles.screen}>
+        <View style={styles.message}>
+          <Text style={styles.text}>{labels[MESSAGE].value}</Text>
+          <Button forceFocus onPress={goOn} text={labels[ALERTS.OK].value.toUpperCase()} />
+        </View>
       </View>
     </ScreenContainer>
   );
@@ -59,6 +61,11 @@ export function IncompatibilityMessageComponent({ resetToRoute }: { resetToRoute
 export const IncompatibilityMessage = withMappedNavigationProps(IncompatibilityMessageComponent);
 
 const styles = StyleSheet.create({
-  message: { height: Styles.DEVICE_HEIGHT, justifyContent: 'center', alignItems: 'center' },
-  text: { fontSize: Styles.FONT_SIZE_TITLE, paddingBottom: Styles.PADDING_SMALL },
+  screen: { height: Styles.DEVICE_HEIGHT, justifyContent: 'center' },
+  message: { alignItems: 'center' },
+  text: {
+    textAlign: 'center',
+    fontSize: Styles.FONT_SIZE_TITLE,
+    paddingBottom: Styles.PADDING_SMALL,
+  },
 });
