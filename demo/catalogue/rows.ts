@@ -100,6 +100,7 @@ const home = (items: Items, audience: Audience): Row[] => [
       rowType: 'INLINE',
       description: 'Something to cook, something to watch, somebody to do the washing up.',
       playlistImageType: 'POSTER',
+      hideMetadata: true,
     },
     background: 'supper',
   },
@@ -160,7 +161,7 @@ const browse: Row[] = [
     title: 'Collections',
     type: 'PLAYLISTS',
     items: refs('PLAYLIST', [303, 305, 308, 310, 311, 302]),
-    look: { playlistImageType: 'POSTER' },
+    look: { playlistImageType: 'POSTER', hideMetadata: true },
   },
   {
     exid: 'links',

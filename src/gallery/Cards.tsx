@@ -79,6 +79,8 @@ const getRows = (take: Take): Record<string, Record<string, Draw>> => ({
     Playlist: playlist(take('PLAYLIST 42')),
     'Title picture': playlist(take('PLAYLIST 300'), {
       playlistImageType: PlaylistImageTypes.TITLE,
+      isPlaylistStyle: false,
+      isPlaylistLandscape: true,
     }),
     Series: playlist(take('VOD_SERIES 7')),
     'Series to come': playlist(take('VOD_SERIES 9')),

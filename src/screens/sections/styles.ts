@@ -29,7 +29,7 @@ export const styles = StyleSheet.create({
     marginBottom: Styles.GUTTER_LARGER,
   },
   fullHeightHeader: { height: Styles.DEVICE_HEIGHT },
-  tabBarNoHero: { height: Styles.TAB_BAR_HEIGHT },
+  tabBarNoHero: { height: Styles.GUTTER },
 
   // The guide's rows.
   standaloneHeaderWrapper: { marginTop: Styles.GUTTER_LARGER },

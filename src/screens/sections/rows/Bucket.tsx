@@ -11,6 +11,7 @@ import {
   isBucketRowTypeFeatured,
   isBucketRowTypeInline,
   isPlaylistImageTypeNone,
+  isPlaylistImageTypeTitle,
   showAsFeaturedBucket,
 } from '../../../data/content/predicates';
 import { ContentSelectors } from '../../../data/content/selectors';
@@ -157,6 +158,7 @@ export const Bucket = memo(function Bucket(props: Props) {
                 isMetadataHidden={isBucketMetadataHidden(data)}
                 isPosterBucket={isBucketPoster(data)}
                 isPlaylistStyleBucket={isPlaylistImageTypeNone(data)}
+                isPlaylistLandscape={isPlaylistImageTypeTitle(data)}
                 playlistImageType={rowTypeData?.playlistImageType}
                 isNowNextBucket={data.type === BucketType.EPG_NOW_NEXT}
                 isFirstBucket={index === 0}

@@ -57,6 +57,7 @@ type Props = Pick<
   isMetadataHidden?: boolean;
   isPosterBucket?: boolean;
   isPlaylistStyleBucket?: boolean;
+  isPlaylistLandscape?: boolean;
   playlistImageType?: PlaylistImageTypes;
   isFeaturedBucket?: boolean;
   isInlineBucket?: boolean;
@@ -166,6 +167,7 @@ export const VideoList = memo(function VideoList(props: Props) {
             isMetadataHidden={isMetadataHidden}
             isPoster={isPosterBucket}
             isPlaylistStyle={props.isPlaylistStyleBucket}
+            isPlaylistLandscape={props.isPlaylistLandscape}
             playlistImageType={props.playlistImageType}
           />
         );

@@ -124,15 +124,18 @@ const Texts = memo(function Texts({ data, isMetadataHidden, isPlaylistLandscape 
   );
 });
 
-/** A title drawn as a picture is of any shape: it is shown whole, above the texts. */
-function getTitleArtStyle({ width, height }: { width: number; height: number }, hasTexts: boolean) {
-  return {
+/** Of a card, between its badge and its texts. */
+const TITLE_ART = { top: 0.26, height: 0.42 };
+
+/** A title drawn as a picture is of any shape: it is shown whole, clear of badge and texts. */
+const getTitleArtStyle = ({ width, height }: { width: number; height: number }) =>
+  ({
+    top: height * TITLE_ART.top,
     left: Styles.GUTTER,
     width: width - 2 * Styles.GUTTER,
-    height: hasTexts ? height / 2 : height,
+    height: height * TITLE_ART.height,
     resizeMode: 'contain',
-  } as const;
-}
+  }) as const;
 
 /** The card of a playlist or a series. */
 export const PlaylistCard = memo(function PlaylistCard({
@@ -156,7 +159,7 @@ export const PlaylistCard = memo(function PlaylistCard({
         source={primaryImageSource}
         {...size}
         style={styles.picture}
-        imageStyle={isTitleArt ? getTitleArtStyle(size, !texts.isMetadataHidden) : undefined}
+        imageStyle={isTitleArt ? getTitleArtStyle(size) : undefined}
         placeholder={getCardPlaceholder(shape)}
         showPlaceholder={!isTitleArt}
         testID={getImageTestId(data, playlistImageType)}
