@@ -91,10 +91,14 @@ test('says that the network is gone, until it is back', async () => {
   await tv.hasFocus(before);
 });
 
-test.each(['Enter', 'Escape'])('%s wakes the sleeping app and does nothing else', async (key) => {
+test.each([
+  ['Enter', '/'],
+  ['Escape', '/'],
+  ['ArrowDown', '/web/'],
+])('%s wakes the sleeping app at %s and does nothing else', async (key, address) => {
   const tv = await openTelevision({ page: '/device.html' });
   await tv.page.clock.install();
-  await tv.page.goto(`${tv.url}/`);
+  await tv.page.goto(tv.url + address);
   await tv.hasFocus(/HERO|VIDEO_LIST-home/);
   // Waking loads the screens afresh, under new keys; the button is the same.
   const button = (await tv.focused())?.split('-HERO')[1] ?? '';
