@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { Provider as StoreProvider } from 'react-redux';
 import { AnalyticsContext } from '../analytics/AnalyticsContext';
+import { deviceFlags } from '../core/platform/deviceFlags';
 import { usePlatformIntegrations } from '../core/platform/integrations';
 import { platformIntegrations } from '../device/hostIntegrations';
 import { FocusContextWrapper } from '../focus/FocusContext';
@@ -16,10 +17,13 @@ import { ImageTypeContext } from '../ui/theme/imageUrl';
 import { AppStateContextProvider } from './contexts/appState';
 import { RealmContext } from './contexts/realm';
 import { SettingsContext } from './contexts/settings';
+import { registerMediaKeys } from './deviceKeys';
 import { AppContainer } from './navigation/AppContainer';
 import { ScreenSaver } from './screen-saver/ScreenSaver';
 import { HardwareSupportedContextProvider } from './startup/HardwareSupport';
 import { useBaseAppData } from './startup/useBaseAppData';
+
+if (deviceFlags.isTizen) registerMediaKeys();
 
 type Data = ReturnType<typeof useBaseAppData>;
 

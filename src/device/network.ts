@@ -17,6 +17,16 @@ globalThis.addEventListener?.('offline', () => setConnected(false));
 
 export const getNetworkState = () => state;
 
+type Connection = { type?: string; effectiveType?: string };
+
+/** Such as "ethernet" or "wifi"; a cellular one has a generation. */
+export function getConnection(): { type: string; generation?: string } {
+  const { connection } = globalThis.navigator as { connection?: Connection };
+  if (!state.isConnected) return { type: 'none' };
+  const { type = 'unknown', effectiveType } = connection ?? {};
+  return { type, generation: type === 'cellular' ? effectiveType : undefined };
+}
+
 /** Tells of every change until the returned function is called. */
 export function addNetworkListener(listener: NetworkListener): () => void {
   listeners.add(listener);

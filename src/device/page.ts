@@ -15,3 +15,11 @@ export const hasNodeWithContent = (id: string) =>
 export const removeNode = (id: string) => document.getElementById(id)?.remove();
 
 export const openPage = (address: string) => window.location.assign(address);
+
+type SamsungPage = {
+  tizen?: { tvinputdevice?: { registerKeyBatch?(names: readonly string[]): void } };
+};
+
+/** Asks a Samsung television for keys of the remote that it keeps to itself. */
+export const registerTizenKeys = (names: readonly string[]) =>
+  (globalThis as SamsungPage).tizen?.tvinputdevice?.registerKeyBatch?.(names);

@@ -15,6 +15,7 @@ import { MenuActions } from '../../data/content/menu/actions';
 import { DEFAULT_SECTION_LOAD_PROPS } from '../../epg/data/epgSectionUtils';
 import { useStore } from '../hooks/useStore';
 import { getCurrentRoute } from '../navigation/navigationHelpers';
+import { navigatorRef } from '../navigation/navigatorRef';
 import { ROUTE_NAMES, STACK_NAMES } from '../navigation/routeConstants';
 
 type Navigation = {
@@ -47,8 +48,9 @@ const AppStateContext = createContext<AppStateRecord>({ isReloading: false });
 
 export const useAppState = () => useContext(AppStateContext);
 
-function hasArrived({ navigation, target = HOME }: ResetRequest): boolean {
-  const last = navigation.getState()?.routes.at(-1);
+/** The root is asked, as the reset may have taken away the navigator that it came from. */
+function hasArrived({ target = HOME }: ResetRequest): boolean {
+  const last = navigatorRef.getRootState()?.routes.at(-1);
   const { screen } = (last?.params ?? {}) as { screen?: string };
   return Boolean(last) && [last?.name, screen].includes(target.screen);
 }

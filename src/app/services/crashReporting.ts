@@ -8,7 +8,7 @@ import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
 import { builtInRealmSettings } from '../../core/realm/builtInSettings';
 import { getBundleId, getTotalMemory } from '../../device/deviceInfo';
-import { getNetworkState } from '../../device/network';
+import { getConnection } from '../../device/network';
 
 type Sdk = typeof import('@sentry/react');
 
@@ -45,9 +45,10 @@ const withSdk = (use: (loaded: Sdk) => void) => {
 };
 
 export const isIgnored = ({ exception }: Event): boolean => {
-  const [first] = exception?.values ?? [];
+  // What caused it comes before it.
+  const reported = exception?.values?.at(-1);
   return SENTRY_IGNORE_RULES.some(
-    ({ type, value }) => first?.type === type && first.value === value,
+    ({ type, value }) => reported?.type === type && reported.value === value,
   );
 };
 
@@ -65,13 +66,15 @@ const getSampleRate = () =>
   DEFAULT_SAMPLE_RATE;
 
 function setTags(loaded: Sdk) {
+  const { type, generation } = getConnection();
   loaded.setTags({
     [SENTRY_TAGS.REALM]: builtInRealmSettings.realm,
     [SENTRY_TAGS.GUEST]: $authentication.isGuest,
     [SENTRY_TAGS.ENV]: builtInRealmSettings.env,
     [SENTRY_TAGS.DEVICE_TYPE]: Platform.referrerDevice,
     [SENTRY_TAGS.ZARVI_RELEASE]: appVersionInfo.appVersionInternalPrefixed,
-    [SENTRY_TAGS.CONNECTION_TYPE]: getNetworkState().isConnected ? 'unknown' : 'none',
+    [SENTRY_TAGS.CONNECTION_TYPE]: type,
+    [SENTRY_TAGS.EFFECTIVE_CONNECTION_TYPE]: generation,
     [SENTRY_TAGS.DEVICE_MEMORY]: `${Math.round(getTotalMemory() / 1024 ** 3)} GB`,
   });
 }

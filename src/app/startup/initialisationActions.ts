@@ -7,15 +7,11 @@ import { accountActionCreators as AccountActions } from '../../data/user/account
 import { ProfileActions } from '../../data/user/profile';
 import { userProfileActionCreators as UserProfileActions } from '../../data/user/userProfile/actions';
 import { getStore } from '../../store';
-import { injectGeneratorSaga } from '../../store/injectors';
 
 const FIRST_LIVE_PAGE = { p: 1, rpp: 10 };
 
 /** Empties what was loaded and asks for what every session needs: profiles and what is live. */
 export async function dispatchInitialisationActions(refetch = false): Promise<void> {
-  const { contentSagas } = await import('../../data/content/sagas');
-  injectGeneratorSaga('content', contentSagas);
-
   const store = getStore();
   if (!store) return;
   store.dispatch(ContentActions.empty());

@@ -11,11 +11,12 @@ import type { RealmData, RealmSettings } from '../../core/realm/types';
 import { $storage } from '../../core/storage';
 import { StorageKeys } from '../../core/storage/types';
 import { MenuActions } from '../../data/content/menu/actions';
+import { contentSagas } from '../../data/content/sagas';
 import { DependencyManager } from '../../data/core/DependencyManager';
 import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
 import { loadLocale } from '../../i18n/loadLocale';
 import type { LabelFile } from '../../i18n/Translation';
-import { setupTranslations } from '../../i18n/translationService';
+import { $translation, setupTranslations } from '../../i18n/translationService';
 import { ConsentManager } from '../../libraries/ConsentManager';
 import { ConsentProviderType } from '../../libraries/ConsentManager/types';
 import { GooglePalManager } from '../../playback/native-player/GooglePalManager';
@@ -29,7 +30,7 @@ import { updateTheme } from '../../ui/theme/theme';
 import { DM } from '../services/dependencyManager';
 import { updateAuthProviders } from './authProviders';
 import { dispatchInitialisationActions } from './initialisationActions';
-import { getInitialisationData } from './initialisationData';
+import { getInitialisationData, type InitialisationData } from './initialisationData';
 
 /** What the start tells the app's contexts. */
 export type StartupUpdate = {
@@ -77,15 +78,9 @@ async function requestInitialisationActions() {
   if (sub && isServed) await dispatchInitialisationActions(false);
 }
 
-/** Sections can be reached without a session too, and would wait for ever without their workers. */
-async function startContent() {
-  const { contentSagas } = await import('../../data/content/sagas');
-  injectGeneratorSaga('content', contentSagas);
-}
-
-async function applyServedData(options: Options) {
+async function applyServedData(data: InitialisationData, options: Options) {
   const { store } = options;
-  const { menu, settings, preferences, labels } = await getInitialisationData();
+  const { menu, settings, preferences, labels } = data;
   // First of all: the landing asks the menu for the section to open.
   if (menu?.menus) {
     store.dispatch(MenuActions.fetchSuccess({ menus: menu.menus, deviceType: 'TV' }));
@@ -143,12 +138,16 @@ export async function runInitialisation(options: Options): Promise<void> {
   connectSession();
   await $storage.set(StorageKeys.API_KEY, getApiKey());
   await $storage.set(StorageKeys.REALM, builtInRealmSettings.realm);
-  await startContent();
+  // Sections can be reached without a session too, and would wait for ever without their workers.
+  injectGeneratorSaga('content', contentSagas);
+  const data = await getInitialisationData();
   try {
-    await applyServedData(options);
+    await applyServedData(data, options);
   } catch (error) {
     console.warn('Failed to fetch realm settings', error);
     await $realm.processRawData(builtInRealmSettings);
+    // What broke off may have done so before there were any words.
+    if (!Object.keys($translation.labels).length) await setupTranslations(data.labels);
   }
   await requestConsent(options).catch((error) => {
     console.warn('Consent could not be asked', error);

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { type AppStateStatus, DeviceEventEmitter, I18nManager } from 'react-native';
 import type { AnalyticsFacade } from '../../analytics/AnalyticsContext';
 import { $authentication } from '../../auth/session';
+import { deviceFlags } from '../../core/platform/deviceFlags';
 import { usePlatformIntegrations } from '../../core/platform/integrations';
 import { Platform } from '../../core/platform/Platform';
 import { getIsHardwareSupported } from '../../core/platform/tizenVersion';
@@ -141,7 +142,10 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
       update,
       isConsentAwaited: !state.hasConsentEnded,
       applyTextDirection: setDirection,
-    }).catch((error) => console.error('The start broke off', error));
+    }).catch((error) => {
+      console.error('The start broke off', error);
+      update({ isInitialised: true, hasConsentEnded: true });
+    });
     return () => {
       $translation.removeListener(translationListener);
       $realm.removeListener(realmListener);
@@ -173,9 +177,12 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
       startTimer(() => {
         land(landing);
         // The page that the host asked for before anybody could hear it.
-        deepLink?.((target) =>
-          $deepLink.handleDeeplinkRedirect(target, landing.destination === STACK_NAMES.Profile),
-        );
+        const { destination } = landing;
+        if (!deviceFlags.isComcast || destination === STACK_NAMES.Main) {
+          deepLink?.((target) =>
+            $deepLink.handleDeeplinkRedirect(target, destination === STACK_NAMES.Profile),
+          );
+        }
         if (Platform.isAndroid) refreshLandedSection();
       }, LANDING_IN_MS);
     };
