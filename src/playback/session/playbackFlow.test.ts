@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { $realm } from '../../core/realm';
-import { getPlayDestination, getVideoParams } from './playbackFlow';
+import { getPlayDestination, getVideoParams, playVideoHandler } from './playbackFlow';
 import { findSubtitleLanguage } from './trackLanguages';
 import type { PlayContent, PlayRequest } from './types';
 import { VideoSessionManager } from './videoSessionManager';
@@ -59,6 +59,21 @@ describe('a locked video', () => {
     enhanced.mockReturnValue(hasDetails);
     expect(getPlayDestination(request)).toBe(destination);
   });
+});
+
+test('a second press within a second is the same press, wherever it lands', () => {
+  vi.useFakeTimers();
+  const sessions = vi.spyOn(VideoSessionManager, 'generateSessionId');
+  for (const [pause, id] of [
+    [0, 1],
+    [600, 2],
+    [1200, 3],
+  ] as const) {
+    vi.advanceTimersByTime(pause);
+    playVideoHandler({ content: { id, type: 'VOD' } });
+  }
+  expect(sessions).toHaveBeenCalledTimes(2);
+  vi.useRealTimers();
 });
 
 test('no session number is given twice', () => {
