@@ -39,6 +39,7 @@ export class ErrorBoundary extends Component<Props, { eventId?: string }> {
           forceFocus
           isFocusRestorable={isFocusRestorable}
           onEnterPress={reloadApp}
+          containerStyle={styles.place}
         >
           {(focused) => (
             <View style={[styles.button, focused && styles.buttonFocused]}>
@@ -57,8 +58,12 @@ const styles = StyleSheet.create({
     height: Styles.DEVICE_HEIGHT,
     padding: Styles.PADDING_BIG,
     flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'center',
+    gap: Styles.GUTTER_BIG,
     backgroundColor: theme.BLACK_COLOR,
   },
+  place: { width: Styles.LARGE_BUTTON_WIDTH },
   message: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE },
   button: {
     width: Styles.LARGE_BUTTON_WIDTH,
