@@ -1,8 +1,19 @@
-/** The tag manager of the page that web televisions run the app in; devices have none. */
+/** The tag manager of the page that web televisions run the app in; nobody reads the list on devices. */
 type Page = { dataLayer?: object[]; gtag?: (command: string, id: string) => void };
 
 const page = globalThis as Page;
 
-export const getDataLayer = (): object[] => page.dataLayer ?? [];
+/** A tag manager takes up what it finds here, whenever it is loaded. */
+export function getDataLayer(): object[] {
+  page.dataLayer ??= [];
+  return page.dataLayer;
+}
 
-export const configureTagManager = (containerId: string) => page.gtag?.('config', containerId);
+/** Commands stand in the same list, as the tag manager's own snippet writes them. */
+function addCommand(..._command: [string, string]) {
+  // biome-ignore lint/complexity/noArguments: an array would not be taken for a command
+  getDataLayer().push(arguments);
+}
+
+export const configureTagManager = (containerId: string) =>
+  (page.gtag ?? addCommand)('config', containerId);

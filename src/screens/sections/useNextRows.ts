@@ -26,8 +26,8 @@ export function useNextRows(
   const loadMore = () => {
     if (!moreDataAvailable || isFetchingNext || !isNearEnd(focused.current, count)) return;
     lastRequested.current = lastSeen;
-    const details = { section: data.section, lastSeen };
-    analytics?.track(SectionEvents.LOAD_MORE, removeProtectedData(details));
+    // The name alone: with its record, titles would leave the app that the tenant keeps in.
+    analytics?.track(SectionEvents.LOAD_MORE, removeProtectedData({ section, lastSeen }));
     getStore()?.dispatch(
       ContentActions.fetchContentNextPageRequest({
         section,
