@@ -1,9 +1,18 @@
 import MarkdownIt from 'markdown-it';
 import { type ReactNode, useContext, useMemo } from 'react';
-import { Image, type ImageStyle, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  Image,
+  type ImageStyle,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { RealmContext } from '../../app/contexts/realm';
 import { Text } from '../../ui/components/Text';
+import { em } from '../../ui/theme/em';
 import { getSourceImage } from '../../ui/theme/images';
+import { Styles } from '../../ui/theme/styles';
 import { createMarkdownStyles, type MarkdownStyles } from './markdownStyles';
 
 type Token = ReturnType<InstanceType<typeof MarkdownIt>['parse']>[number];
@@ -30,6 +39,23 @@ const KINDS: Record<string, string> = { softbreak: 'text', hardbreak: 'text' };
 /** Elements of one line; they flow with the words around them. */
 const INLINE = new Set(['text', 'strong', 'em', 'link', 'code_inline', 's']);
 
+/** What an element makes of the words in it. */
+const EMPHASIS: Record<string, TextStyle | undefined> = {
+  strong: { fontWeight: 'bold' },
+  em: { fontStyle: 'italic' },
+  s: { textDecorationLine: 'line-through' },
+  th: { fontWeight: 'bold' },
+  heading: { fontSize: Styles.FONT_SIZE_TITLE, lineHeight: em(3) },
+};
+
+/** "1." in a numbered list. */
+const getMarker = ({ info, markup }: Token) => (info ? `${info}${markup}` : '•');
+
+function getContent(token: Token, name: string): string {
+  if (name === 'list_item') return getMarker(token);
+  return name.endsWith('break') ? '\n' : token.content;
+}
+
 /** Pairs opening and closing tokens into a tree. */
 export function toTree(tokens: readonly Token[]): MarkdownNode[] {
   const root: MarkdownNode = { kind: 'body', content: '', attributes: {}, children: [] };
@@ -42,7 +68,7 @@ export function toTree(tokens: readonly Token[]): MarkdownNode[] {
     const name = token.type.replace(/_open$/, '');
     const node: MarkdownNode = {
       kind: KINDS[name] ?? name,
-      content: name.endsWith('break') ? '\n' : token.content,
+      content: getContent(token, name),
       attributes: Object.fromEntries((token.attrs ?? []) as [string, string][]),
       children: token.children ? toTree(token.children) : [],
     };
@@ -68,12 +94,22 @@ function draw(
   rules: Record<string, MarkdownRule>,
   styles: MarkdownStyles,
 ): ReactNode {
+  const emphasis = EMPHASIS[node.kind];
+  const inner = emphasis ? { ...styles, text: { ...styles.text, ...emphasis } } : styles;
   const children = node.children.map((child, index) =>
-    draw(child, `${key}.${index}`, rules, styles),
+    draw(child, `${key}.${index}`, rules, inner),
   );
   const style = styles[node.kind] ?? {};
   const rule = rules[node.kind];
   if (rule) return <View key={key}>{rule(node, children, style)}</View>;
+  if (node.kind === 'list_item') {
+    return (
+      <View key={key} style={layout.item}>
+        <Text style={[styles.text as TextStyle, layout.marker]}>{node.content}</Text>
+        <View style={layout.words}>{children}</View>
+      </View>
+    );
+  }
   const isLine = node.children.length > 0 && node.children.every(({ kind }) => INLINE.has(kind));
   if (INLINE.has(node.kind) || isLine || node.content) {
     return (
@@ -100,3 +136,9 @@ export function Markdown({ children, rules, style }: Props) {
     </View>
   );
 }
+
+const layout = StyleSheet.create({
+  item: { flexDirection: 'row' },
+  marker: { minWidth: em(2) },
+  words: { flexShrink: 1 },
+});

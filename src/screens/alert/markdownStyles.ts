@@ -41,8 +41,8 @@ export const createMarkdownStyles = ({ colors, fonts }: RealmTheme): MarkdownSty
     backgroundColor: white(0.1),
   },
   tr: { borderColor: white(0.3), flexDirection: 'row' },
-  th: { borderColor: white(0.3), borderEndWidth: 1 },
-  td: { borderColor: white(0.3), borderEndWidth: 1 },
+  th: { flex: 1, borderColor: white(0.3), borderEndWidth: 1 },
+  td: { flex: 1, borderColor: white(0.3), borderEndWidth: 1 },
   text: {
     color: theme.WHITE_COLOR,
     lineHeight: Styles.FONT_SIZE_TITLE,

@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   cell: { flex: 1 },
   middle: { alignItems: 'center' },
   end: { alignItems: 'flex-end' },
-  language: { width: Styles.BUTTON_WIDTH },
+  language: { minWidth: Styles.BUTTON_WIDTH },
 });
