@@ -111,9 +111,7 @@ const styles = StyleSheet.create({
   message: { marginTop: Styles.GUTTER_SMALL, color: theme.WHITE_COLOR, textAlign: 'center' },
   buttons: {
     marginTop: Styles.GUTTER_BIG,
-    width: '100%',
-    maxWidth: Styles.LARGE_BUTTON_WIDTH,
-    alignItems: 'center',
+    width: Styles.LARGE_BUTTON_WIDTH,
     gap: Styles.GUTTER,
   },
   code: { position: 'absolute', bottom: 0, width: '100%', marginBottom: Styles.GUTTER },
