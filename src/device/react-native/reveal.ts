@@ -2,7 +2,7 @@ import { glideTo } from './glide';
 import { boxesOf, scrollersOf } from './layout';
 import type { Box } from './nearest';
 
-/** How much of a card's width stays in sight beside it, to show that a row goes on. */
+/** How much of a card's size stays in sight around it, to show that a row or list goes on. */
 const PEEK = 0.4;
 
 /** How far a box must scroll for a stretch of it to be in sight. */
@@ -13,8 +13,10 @@ function overhang(start: number, end: number, from: number, to: number) {
 
 /** Scrolls the focused element into sight, in every box that it scrolls in. */
 export function reveal(element: HTMLElement, box: Box) {
-  const peek = (box.right - box.left) * PEEK;
-  let [left, top, right, bottom] = [box.left - peek, box.top, box.right + peek, box.bottom];
+  const peekX = (box.right - box.left) * PEEK;
+  const peekY = (box.bottom - box.top) * PEEK;
+  let [left, right] = [box.left - peekX, box.right + peekX];
+  let [top, bottom] = [box.top - peekY, box.bottom + peekY];
   for (const { box: scroller, scrollsX, scrollsY } of scrollersOf(element)) {
     if (!scrollsX && !scrollsY) continue;
     const [frame] = boxesOf([scroller]) as [Box];

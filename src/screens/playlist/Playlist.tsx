@@ -162,7 +162,11 @@ const styles = StyleSheet.create({
     height: Styles.DEVICE_HEIGHT,
     justifyContent: 'center',
   },
-  details: { paddingStart: Styles.PADDING_BIG, paddingBottom: Styles.GUTTER_XXLARGE },
+  details: {
+    paddingStart: Styles.PADDING_BIG,
+    paddingEnd: Styles.GUTTER_BIGGER,
+    paddingBottom: Styles.GUTTER_XXLARGE,
+  },
   button: { width: em(9) },
   buttonText: {
     textTransform: theme.TEXT_TRANSFORM,

@@ -5,7 +5,7 @@ import { Platform } from '../../core/platform/Platform';
 import { isContentVod } from '../../data/content/predicates';
 import type { ContentItem } from '../../data/content/types';
 import { getDuration } from '../../i18n/dates';
-import { FocusIndicator } from '../../ui/components/cards/FocusIndicator';
+import { CardFrame } from '../../ui/components/cards/FocusIndicator';
 import { VideoCard } from '../../ui/components/cards/VideoCard';
 import { Text } from '../../ui/components/Text';
 import { em } from '../../ui/theme/em';
@@ -19,7 +19,7 @@ export const PlaylistVideoCard = memo(function PlaylistVideoCard({ data, focused
   if (!isContentVod(data)) return null;
   const { title, description, duration } = data;
   return (
-    <FocusIndicator focused={focused} style={styles.frame}>
+    <CardFrame focused={focused}>
       <View style={styles.row}>
         <VideoCard
           {...getBaseVideoCardProps()}
@@ -37,15 +37,18 @@ export const PlaylistVideoCard = memo(function PlaylistVideoCard({ data, focused
           </Text>
         </View>
       </View>
-    </FocusIndicator>
+    </CardFrame>
   );
 });
 
 const styles = StyleSheet.create({
-  frame: Platform.isTVOS
-    ? { width: '100%' }
-    : { width: Styles.DEVICE_WIDTH * 0.45, maxWidth: Styles.CONTENT_MAX_WIDTH - em(4) },
-  row: { flexDirection: 'row', backgroundColor: theme.TAB_NAV_COLOR },
+  row: {
+    flexDirection: 'row',
+    backgroundColor: theme.TAB_NAV_COLOR,
+    ...(Platform.isTVOS
+      ? { width: '100%' }
+      : { width: Styles.DEVICE_WIDTH * 0.45, maxWidth: Styles.CONTENT_MAX_WIDTH - em(4) }),
+  },
   details: { flex: 1, padding: em(1) },
   title: {
     color: theme.WHITE_COLOR,

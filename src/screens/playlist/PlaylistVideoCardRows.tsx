@@ -55,11 +55,6 @@ const { DEVICE_HEIGHT, DEVICE_WIDTH, GUTTER, GUTTER_BIG } = Styles;
 const styles = StyleSheet.create({
   header: { height: DEVICE_HEIGHT * 0.15 },
   list: { height: DEVICE_HEIGHT },
-  content: {
-    width: DEVICE_WIDTH * (Platform.isTVOS ? 0.52 : 0.5),
-    marginHorizontal: GUTTER,
-    paddingStart: GUTTER,
-    alignItems: 'center',
-  },
+  content: { width: DEVICE_WIDTH * (Platform.isTVOS ? 0.52 : 0.5), alignItems: 'center' },
   card: { marginVertical: GUTTER / 2, marginHorizontal: GUTTER, paddingEnd: GUTTER_BIG },
 });

@@ -30,8 +30,6 @@ import { CARDS_START, TITLE_START } from './rowMargins';
 const RESULT_PER_PAGE = 15;
 /** A held arrow passes so many cards until further ones have come and are drawn. */
 const CARDS_AHEAD = 15;
-/** By itself the list draws further cards only once it has scrolled: a held arrow would wait. */
-const ALL_ON_DEVICES = Platform.isWebBased ? undefined : Number.MAX_SAFE_INTEGER;
 
 export type CardPress = (item: ContentItem, isPlaylistCard: boolean, adConfig: AdConfig) => void;
 
@@ -203,7 +201,6 @@ export const VideoList = memo(function VideoList(props: Props) {
       <FlatListWebCompatible
         horizontal
         data={items}
-        initialNumToRender={ALL_ON_DEVICES}
         renderItem={({ item, index, focused }) => (
           <View style={wrapperStyle}>
             <View style={styles.card}>{renderCard(item, index, focused)}</View>
@@ -234,6 +231,7 @@ export const VideoList = memo(function VideoList(props: Props) {
 
 const styles = StyleSheet.create({
   subSection: {
+    color: theme.TITLE_COLOR,
     fontFamily: theme.TERTIARY_FONT,
     fontSize: Styles.FONT_SIZE_BIGGER,
     fontWeight: 'bold',
