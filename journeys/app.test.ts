@@ -46,6 +46,19 @@ describe.each(['androidtv', 'web'] as const)('the %s build', (build) => {
     await tv.hasFocus(before ?? '');
   });
 
+  test('asks on the splash too, and goes on after it', async () => {
+    const tv = await openTelevision({ build });
+    // There are words to ask with as soon as they are kept.
+    await tv.page.waitForFunction(() =>
+      Object.keys(localStorage).join().includes('_LABEL_SERVICE'),
+    );
+    await tv.press('Escape');
+    await expect.poll(() => texts(tv)).toContain('Are you sure you want to exit?');
+    await tv.press('ArrowRight', 'Enter');
+    await tv.hasFocus(/HERO|VIDEO_LIST-home/);
+    expect(await texts(tv)).not.toContain('Are you sure you want to exit?');
+  });
+
   test('opens a playlist and comes back to its card', async () => {
     const tv = await openTelevision({ build });
     await waitFor(tv, 'screen-home');
