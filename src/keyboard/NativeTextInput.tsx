@@ -15,7 +15,12 @@ import { isNativeKeyboardOpen } from './contexts';
 import { TextInput, type TextInputProps } from './TextInput';
 import type { TextInputHandle } from './TVTextInput';
 
-type KeyPress = { keyCode?: number; keyIdentifier?: string; key?: string };
+type KeyPress = {
+  keyCode?: number;
+  keyIdentifier?: string;
+  key?: string;
+  stopPropagation?: () => void;
+};
 type Blurable = { blur: () => void };
 
 /** The keys that close a console's keyboard end the typing as well. */
@@ -63,6 +68,8 @@ export function NativeTextInput({ ref, ...props }: TextInputProps) {
     if ((isPlaystation4 || isPlaystation5) && isKeyDirection(event)) {
       if (isPlaystation4) setIsMounted(false);
       isNativeKeyboardOpen.current = false;
+      // One press, one step: the focus engine listens too.
+      event.stopPropagation?.();
       navigateByDirection(toDirection(event));
     }
     blurOnCloseKeyboard(event, input.current);
