@@ -32,7 +32,9 @@ import type { useMultiVideoDataHook } from './useMultiVideoDataHook';
 type Model = ReturnType<typeof useMultiVideoDataHook>;
 
 type Props = Pick<Model, 'title' | 'isFetching' | 'error' | 'canPaginate'> & {
-  collection: { playlistId?: Id; seasonId?: Id };
+  /** One of the two. */
+  playlistId?: Id;
+  seasonId?: Id;
   data?: ContentItem[];
   fetchNext: () => void;
   adConfig: AdConfig;
@@ -54,7 +56,8 @@ const HOME_BUTTON = {
 
 /** One collection: what it is on the one side, its videos on the other. */
 export const Playlist = memo(function Playlist({
-  collection,
+  playlistId,
+  seasonId,
   title,
   isFetching,
   error,
@@ -65,7 +68,6 @@ export const Playlist = memo(function Playlist({
   hero,
 }: Props) {
   const { settings } = useRealmSettings();
-  const { playlistId, seasonId } = collection;
 
   const onEnterPress = useCallback(
     ({ id, type, subEvents, state, accessLevel }: ContentItem) =>

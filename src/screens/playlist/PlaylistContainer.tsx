@@ -24,7 +24,7 @@ function PlaylistScreen({ id, isFromComposedCard }: Props) {
     <ScreenContainer screenName={STACK_NAMES.Playlist}>
       <Playlist
         {...model}
-        collection={{ playlistId: id }}
+        playlistId={id}
         data={videos?.vods}
         hero={heroes[0]}
         fetchNext={fetchData}

@@ -8,16 +8,18 @@ import { useMultiVideoDataHook } from './useMultiVideoDataHook';
 
 const adConfig = { iuLevelFour: 'Season' };
 
-function SeasonScreen({ id }: { id: Id }) {
+/** Some playlists are kept like a season, and open as one. */
+function SeasonScreen({ id, type }: { id: Id; type?: string }) {
+  const isPlaylist = type === EContentType.PLAYLIST || type === EContentType.VOD_PLAYLIST;
   const { videos, heroes, fetchData, ...model } = useMultiVideoDataHook({
     id,
-    type: EContentType.VOD_SEASON,
+    type: isPlaylist ? EContentType.PLAYLIST : EContentType.VOD_SEASON,
   });
   return (
     <ScreenContainer screenName={STACK_NAMES.Season}>
       <Playlist
         {...model}
-        collection={{ seasonId: id }}
+        {...(isPlaylist ? { playlistId: id } : { seasonId: id })}
         data={videos?.vods}
         hero={heroes[0]}
         fetchNext={fetchData}
