@@ -27,6 +27,14 @@ const goNearEnd = ({ page }: Television) =>
     video.currentTime = video.duration - 2;
   });
 
+const setAppState = ({ page }: Television, state: string) =>
+  page.evaluate((name) => {
+    const { __device } = window as unknown as {
+      __device: { appState: { set: (state: string) => void } };
+    };
+    __device.appState.set(name);
+  }, state);
+
 const askedStreams = async (tv: Television) =>
   (await tv.requests('/playback/vod')).map(({ path }) => Number(path.split('/').at(-1)));
 
@@ -61,7 +69,7 @@ test('after its end a video begins again without being asked for again', async (
   expect(await askedStreams(tv)).toEqual([1001]);
 });
 
-test('the next video of a playlist starts once, and back leads to the playlist', async () => {
+test('the next video of a playlist starts once, outlives a break of the app, and back leads to the playlist', async () => {
   const tv = await openHome();
   await goToRow(tv, 'C');
   await tv.press('Enter');
@@ -74,29 +82,43 @@ test('the next video of a playlist starts once, and back leads to the playlist',
   await expect.poll(() => askedStreams(tv)).toEqual([1003, 1004]);
   await plays(tv);
   await tv.hasFocus(/^PLAYER/);
+  await setAppState(tv, 'background');
+  await expect.poll(() => tv.page.locator('video').count()).toBe(0);
+  await setAppState(tv, 'active');
+  await plays(tv);
   await tv.press('Escape');
   await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
-  expect(await askedStreams(tv)).toEqual([1003, 1004]);
+  expect(await askedStreams(tv)).toEqual([1003, 1004, 1004]);
   expect(tv.errors).toEqual([]);
+});
+
+test('a video that is chosen on the page of its playlist, over the player, takes its place', async () => {
+  const tv = await openHome();
+  await tv.demo('item', { type: 'VOD', id: 1003, playlistId: 300 });
+  await tv.page.reload();
+  await tv.hasFocus(/HERO/);
+  await goToRow(tv, 'A');
+  await tv.press('ArrowRight', 'ArrowRight', 'Enter');
+  await plays(tv);
+  await tv.hasFocus(/^PLAYER_/);
+  while ((await tv.focused()) !== 'PLAYER_MORE') await tv.press('ArrowRight');
+  await tv.press('Enter');
+  await tv.hasFocus('PLAYLIST_VIDEO_CARD-1003-0');
+  await tv.press('ArrowDown', 'Enter');
+  await expect.poll(() => askedStreams(tv)).toEqual([1003, 1004]);
+  await plays(tv);
 });
 
 test('a channel stops while the app is away and is there again with it', async () => {
   const link = encodeURIComponent('parveltv://video/LIVE/2001');
   const tv = await openTelevision({ signedIn: viewer, page: `/?link=${link}` });
   await plays(tv);
-  const setAppState = (state: string) =>
-    tv.page.evaluate((name) => {
-      const { __device } = window as unknown as {
-        __device: { appState: { set: (state: string) => void } };
-      };
-      __device.appState.set(name);
-    }, state);
-  await setAppState('background');
+  await setAppState(tv, 'background');
   await expect.poll(() => tv.page.locator('video').count()).toBe(0);
   await expect
     .poll(async () => JSON.stringify((await tv.requests('/api/heartbeat')).at(-1)?.body))
     .toContain('"nature":"last"');
-  await setAppState('active');
+  await setAppState(tv, 'active');
   await plays(tv);
   await tv.press('Escape');
   await tv.hasFocus(/HERO/);

@@ -94,7 +94,7 @@ export function NativeVideo(player: NativeVideoProps) {
       },
       seekTo: (seconds) => playback?.seekTo(seconds),
       seekToDate: (date) => playback?.seekToDate(date),
-      seekToResume: (seconds) => playback?.seekTo(seconds),
+      seekToResume: (seconds) => playback?.resumeAt(seconds),
       replaceAdTagParameters(ima) {
         adTagParameters.current = ima;
       },

@@ -74,7 +74,7 @@ export class Playback {
       },
     });
     const { signal } = this.#stopListening;
-    const listen = (event: string, handler: () => void) =>
+    const listen = (event: string, handler: (event: Event) => void) =>
       video.addEventListener(event, handler, { signal });
     listen('timeupdate', this.#onTime);
     listen('seeked', this.#onTime);
@@ -104,7 +104,11 @@ export class Playback {
     const isSame =
       current?.id === source.id && current.uri === source.uri && current.session === source.session;
     if (isSame || !source.uri) return;
+    // Where a stream broke, the next one of the same video goes on.
+    const goesOn = current?.id === source.id && !this.isLive && !this.#hasEnded;
+    const position = goesOn ? this.video.currentTime : 0;
     this.#unload();
+    this.#startAt = position || undefined;
     this.#change(INITIAL);
     this.#waits.begin();
     this.#hls = this.#start(source);
@@ -217,10 +221,11 @@ export class Playback {
       : undefined;
   }
 
-  /** Where the viewer may go now. */
+  /** Where the viewer may go now; nowhere before the stream has begun. */
   get range(): Stretch | undefined {
     const { duration } = this.video;
-    const whole = this.#liveWindow ?? { start: 0, end: Number.isFinite(duration) ? duration : 0 };
+    const whole = this.#liveWindow ?? (Number.isFinite(duration) && { start: 0, end: duration });
+    if (!whole) return undefined;
     return limitRange(whole, this.#source?.limitedSeekableRange, this.#epoch);
   }
 
@@ -254,6 +259,11 @@ export class Playback {
     this.#hasEnded = false;
     const { range } = this;
     this.video.currentTime = range ? clamp(position, range) : position;
+  }
+
+  /** Begins at a stored position, unless the video goes on from a later one. */
+  resumeAt(position: number) {
+    if (this.#startAt === undefined) this.seekTo(position);
   }
 
   seekToDate(date: number) {
@@ -298,7 +308,7 @@ export class Playback {
     this.events().onPlaybackRateChange?.({ playbackRate: isPlaying ? 1 : 0 });
   }
 
-  #onTime = () => {
+  #onTime = ({ type }: Event) => {
     const { currentTime, duration, paused } = this.video;
     const skipMarker = findSkipMarker(this.#source?.skipMarkers, currentTime);
     const isAtLiveEdge = currentTime > (this.#liveWindow?.end ?? Infinity) - LIVE_ZONE;
@@ -310,11 +320,12 @@ export class Playback {
       this.#change({ skipMarker, isAtLiveEdge });
     }
     if (!this.#liveWindow) this.#watchEnd(duration - currentTime <= END_ZONE);
-    if (paused) return;
+    // A place that was looked for during a pause counts too.
+    if (paused && type !== 'seeked') return;
     const currentDate = (this.toDate(currentTime) ?? Date.now()) / 1000;
     this.events().onProgress?.({ currentTime, currentDate });
     const limit = this.#source?.limitedSeekableRange?.end;
-    if (limit && this.#epoch !== undefined && currentDate * 1000 >= limit) this.#end();
+    if (!paused && limit && this.#epoch !== undefined && currentDate * 1000 >= limit) this.#end();
   };
 
   #watchEnd(isAboutToEnd: boolean) {

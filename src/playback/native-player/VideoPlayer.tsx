@@ -1,6 +1,7 @@
 import throttle from 'lodash.throttle';
 import { PureComponent } from 'react';
 import { AppState, type AppStateStatus, StyleSheet, TVEventHandler, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { goBack, navigate } from '../../app/navigation/navigationService';
 import { STACK_NAMES } from '../../app/navigation/routeConstants';
 import { showAlert } from '../../app/navigation/showAlert';
@@ -379,7 +380,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     const moment = time ?? Date.now();
     const { nowPlaying } = this.state;
     const next = getNowPlaying(this.props, moment, nowPlaying);
-    if (next === nowPlaying) return;
+    if (shallowEqual(next, nowPlaying)) return;
     if (!isProgrammeUnknown(this.props, moment) || !time) {
       this.setState({ nowPlaying: next });
       return;
@@ -429,7 +430,10 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
   onRelatedVideosIconPress = () => {
     const { seasonId, playlistId } = this.props;
     if (seasonId) navigate(STACK_NAMES.Season, { id: seasonId });
-    else if (playlistId) navigate(STACK_NAMES.Playlist, { id: playlistId });
+    // The page has to ask for its videos itself.
+    else if (playlistId) {
+      navigate(STACK_NAMES.Playlist, { id: playlistId, isFromComposedCard: true });
+    }
     return Boolean(seasonId || playlistId);
   };
 

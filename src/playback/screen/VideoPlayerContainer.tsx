@@ -18,6 +18,7 @@ import { $storage } from '../../core/storage';
 import { isVod } from '../../data/content/contentUtils';
 import type { EContentType } from '../../data/content/enums';
 import { isContentLive } from '../../data/content/predicates';
+import type { Id } from '../../data/content/types';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { pubnubChannels } from '../../live/channels';
 import { WebSocketManager } from '../../live/WebSocketManager';
@@ -96,8 +97,11 @@ class Screen extends PlayerTransitions {
 
   componentDidUpdate(previous: ScreenProps, previousState: ScreenState) {
     this.#offerChannelStrip();
-    if (!this.state.isVideoScreenFocused || !getActiveRoute()?.params) return;
     const { data, id, sessionId } = this.props;
+    // Also when it was chosen on a page over the player, which is still going away.
+    const isOtherStart = previous.id !== id || previous.sessionId !== sessionId;
+    if (isOtherStart && !previous.isTrailer) this.createVideoSession();
+    if (!this.state.isVideoScreenFocused || !getActiveRoute()?.params) return;
     const { showNextOverlay, videoIsLoading, videoLoaded } = this.state;
 
     if (!isNonEmptyObj(previous.data) && isNonEmptyObj(data)) {
@@ -106,7 +110,6 @@ class Screen extends PlayerTransitions {
       const hasStarted = previousState.videoLoaded || previousState.videoIsLoading;
       if (!isOverlayDue && !hasStarted) this.createVideoSession();
     }
-    if (previous.id !== id && !previous.isTrailer) this.createVideoSession();
     if (showNextOverlay && videoIsLoading !== previousState.videoIsLoading) {
       this.setState({ showNextOverlay: false });
     }
@@ -164,8 +167,10 @@ class Screen extends PlayerTransitions {
 
   // --- The session ---
 
-  createVideoSession = () => {
-    const { sessionId, id, type, playlistId, seasonId } = this.props;
+  createVideoSession = () => this.#createSession(this.props);
+
+  #createSession({ id, type }: { id: Id; type: string }) {
+    const { sessionId, playlistId, seasonId } = this.props;
     this.props.updateVideoPlayerReady(true);
     this.setState({ videoIsLoading: true });
     this.props.createVideoSession({
@@ -175,7 +180,7 @@ class Screen extends PlayerTransitions {
       playlistId,
       seasonId,
     });
-  };
+  }
 
   loadVideoPlayer = ({
     shouldSeek = false,
@@ -210,9 +215,8 @@ class Screen extends PlayerTransitions {
 
   handleAppStateChange = (next: string) => {
     if (next === APP_STATES.BACKGROUND && this.state.videoLoaded) {
-      if (this.state.menuOverlayType === OVERLAY_TYPE.INTERSTITIAL_POPUP) {
-        this.animateMenuOverlay(false, OVERLAY_TYPE.NONE);
-      }
+      // The player comes back with the keys.
+      if (this.state.showMenuOverlay) this.animateMenuOverlay(false, OVERLAY_TYPE.NONE);
       this.props.updateVideoPlayerStatus({ isInBackground: true });
     }
     if (next === APP_STATES.ACTIVE) this.#returnIfDue();
@@ -229,13 +233,15 @@ class Screen extends PlayerTransitions {
 
   handleVideoReturnedFromBackground() {
     const { returnToLive } = this.state;
+    const { data } = this.props;
     const fresh = {
       showVideoOverlayOrInterstitial: false,
       videoLoaded: false,
       videoIsLoading: true,
     };
     this.setState(fresh, () => {
-      this.createVideoSession();
+      // What played may be a later item than the route's.
+      this.#createSession(data.id ? data : this.props);
       this.loadVideoPlayer({ shouldSeek: !returnToLive, returnToLive });
       this.props.updateVideoPlayerStatus({ isInBackground: false });
     });
