@@ -3,6 +3,7 @@ import { Image, type ImageStyle, StyleSheet, View, type ViewStyle } from 'react-
 import { glide } from '../../device/motion';
 import { getSourceImage } from '../../ui/theme/images';
 import { Styles } from '../../ui/theme/styles';
+import { useImageAspectRatio } from './heroes/useImageAspectRatio';
 import { useVisibleContainerWidth } from './heroes/video/useVisibleContainerWidth';
 import { type Background, BackgroundGradient, getOpacity } from './SectionBackground';
 
@@ -14,20 +15,28 @@ const REVEAL_IN_MS = 500;
  */
 export function AnimatedBackground({ background }: { background: Background }) {
   const { visibleWidth } = useVisibleContainerWidth();
-  const [isLoaded, setIsLoaded] = useState(false);
+  const [pageHeight, setPageHeight] = useState(0);
   const { image } = background;
+  const source = getSourceImage(image?.imageUrl, visibleWidth, 'AUTO');
+  const ratio = useImageAspectRatio(source.uri);
+  const height = ratio ? visibleWidth / ratio : 0;
+  const count = height ? Math.ceil(pageHeight / height) : 0;
   return (
     <>
-      <Image
-        source={getSourceImage(image?.imageUrl, visibleWidth, 'AUTO')}
-        resizeMode="repeat"
-        style={[
-          StyleSheet.absoluteFill,
-          glide('opacity', REVEAL_IN_MS) as ImageStyle,
-          { opacity: isLoaded ? getOpacity(image?.opacity) : 0 },
-        ]}
-        onLoad={() => setIsLoaded(true)}
-      />
+      <View
+        style={[styles.page, { opacity: count ? getOpacity(image?.opacity) : 0 }]}
+        onLayout={({ nativeEvent }) => setPageHeight(nativeEvent.layout.height)}
+      >
+        {Array.from({ length: count }, (_, index) => (
+          <Image
+            // biome-ignore lint/suspicious/noArrayIndexKey: the pictures are all the same
+            key={index}
+            source={source}
+            resizeMode="stretch"
+            style={{ width: visibleWidth, height } as ImageStyle}
+          />
+        ))}
+      </View>
       <View style={styles.gradient}>
         <BackgroundGradient {...background} />
       </View>
@@ -36,6 +45,7 @@ export function AnimatedBackground({ background }: { background: Background }) {
 }
 
 const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, overflow: 'hidden', ...glide('opacity', REVEAL_IN_MS) },
   gradient: {
     position: 'sticky' as ViewStyle['position'],
     top: 0,
