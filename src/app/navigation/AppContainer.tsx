@@ -10,7 +10,6 @@ import { useDispatch } from 'react-redux';
 import { appBuildEnv } from '../../core/platform/buildEnv';
 import { Platform } from '../../core/platform/Platform';
 import { getIsHardwareSupported } from '../../core/platform/tizenVersion';
-import { $realm } from '../../core/realm';
 import { EContentType } from '../../data/content/enums';
 import { AccountSelectors } from '../../data/user/account/selectors';
 import { addKeyListener } from '../../device/page';
@@ -233,6 +232,6 @@ export function AppContainer({ onNavigationStateChange: onStateChange }: Props) 
 }
 
 const styles = StyleSheet.create({
-  root: { width: '100%', height: '100%', backgroundColor: $realm.data.theme.colors.background },
+  root: { width: '100%', height: '100%', backgroundColor: theme.BACKGROUND_COLOR },
   card: { backgroundColor: theme.BACKGROUND_COLOR },
 });
