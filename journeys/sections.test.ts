@@ -91,4 +91,7 @@ test('a Home without content offers a way on', async () => {
     .poll(() => tv.page.getByTestId('error-heading').textContent())
     .toBe('No content available');
   await tv.hasFocus('ERROR_BUTTON-home');
+  await fetch(`${tv.url}/demo/answer`, { method: 'DELETE' });
+  await tv.press('Enter');
+  await tv.hasFocus(PRIMARY_BUTTON);
 });

@@ -8,6 +8,7 @@ import { FocusableElement } from '../../focus/FocusableElement';
 import { FocusKeys } from '../../focus/focusKeys';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { getStore } from '../../store';
+import { refreshSection } from '../../store/refreshSection';
 import { Error as ErrorView } from '../../ui/components/ErrorView';
 import { Loader } from '../../ui/components/Loader';
 import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../ui/overlays/model';
@@ -19,7 +20,11 @@ import { getNoContentTitle, getSectionView } from './sectionView';
 import { styles } from './styles';
 import { useSectionDataHook } from './useSectionDataHook';
 
-const openDefaultSection = () => navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute());
+/** Leads to the default section; whoever is there already sees it loaded anew. */
+function openDefaultSection(from: string) {
+  if (from.toLowerCase() === getDefaultRoute().toLowerCase()) refreshSection(from);
+  navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute());
+}
 
 const NoContent = ({ sectionId }: { sectionId: string }) => (
   <ErrorView
@@ -28,7 +33,7 @@ const NoContent = ({ sectionId }: { sectionId: string }) => (
       {
         text: BUTTON_LABELS.HOME,
         focusKey: `${FocusKeys.ERROR_BUTTON}-${sectionId}`,
-        onPress: openDefaultSection,
+        onPress: () => openDefaultSection(sectionId),
       },
     ]}
     testID={GENERIC_ERROR_TEST_ID.NO_CONTENT_MESSAGE}

@@ -6,6 +6,7 @@ import { STACK_NAMES } from '../../app/navigation/routeConstants';
 import { Logo } from '../../auth/sign-in/frame/Logo';
 import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
+import { restartApp } from '../../device/lifecycle';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
@@ -34,14 +35,18 @@ export function UpgradeComponent() {
   const store = stores[NativePlatform.OS];
   const appName = store?.displayName ?? '';
 
-  const openStore = () => {
-    Linking.openURL(`${store?.link ?? ''}${store?.appId ?? ''}`).catch(() => setHasError(true));
+  const update = () => {
+    // Web televisions have no store: the newest version is what they load.
+    if (!store) restartApp();
+    else Linking.openURL(`${store.link}${store.appId ?? ''}`).catch(() => setHasError(true));
   };
   return (
     <ScreenContainer screenName={STACK_NAMES.Upgrade}>
       <ImageBackground
         source={getSourceImage(settings?.LANDING_BG_WEB, BACKGROUND_WIDTH, 'AUTO')}
-        style={StyleSheet.absoluteFill}
+        width={Styles.DEVICE_WIDTH}
+        height={Styles.DEVICE_HEIGHT}
+        containerStyle={StyleSheet.absoluteFill}
       />
       <LinearGradient
         colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 1)']}
@@ -49,7 +54,7 @@ export function UpgradeComponent() {
       />
       <View style={styles.column}>
         <View style={styles.logo}>
-          <Logo height={Styles.FONT_SIZE_TITLE * 4} />
+          <Logo height={Styles.FONT_SIZE_TITLE * 4} style={styles.logoPicture} />
         </View>
         <Text style={styles.line}>
           {translate(TRANSLATION_LABELS.APP_VERSION_OUTDATED, { appName })}
@@ -68,7 +73,7 @@ export function UpgradeComponent() {
                   ? translate(TRANSLATION_LABELS.AN_ERROR_OCCURED)
                   : translate(TRANSLATION_LABELS.APP_UPDATE, { appName })
               }
-              onPress={openStore}
+              onPress={update}
             />
           </View>
         )}
@@ -86,6 +91,7 @@ const styles = StyleSheet.create({
     marginVertical: Styles.PADDING,
     paddingBottom: Styles.FONT_SIZE_TITLE,
   },
+  logoPicture: { width: '100%' },
   line: {
     textAlign: 'center',
     color: theme.WHITE_COLOR,
