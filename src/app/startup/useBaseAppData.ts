@@ -175,6 +175,8 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
       }
       isLandingPending.current = false;
       startTimer(() => {
+        // A link opened meanwhile has led to its video.
+        if (getActiveSceneName() === STACK_NAMES.VideoPlayer) return;
         land(landing);
         // The page that the host asked for before anybody could hear it.
         const { destination } = landing;
