@@ -377,19 +377,19 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
 
   /** `time` is the moment that the viewer sees; without one the guide is not asked. */
   getNowPlayingData(time?: number) {
-    const moment = time ?? Date.now();
     const { nowPlaying } = this.state;
-    const next = getNowPlaying(this.props, moment, nowPlaying);
-    if (shallowEqual(next, nowPlaying)) return;
-    if (!isProgrammeUnknown(this.props, moment) || !time) {
-      this.setState({ nowPlaying: next });
-      return;
-    }
+    const next = getNowPlaying(this.props, time ?? Date.now(), nowPlaying);
+    if (next === nowPlaying) return;
+    if (time && isProgrammeUnknown(this.props, time)) this.#askGuide(time);
+    else if (!shallowEqual(next, nowPlaying)) this.setState({ nowPlaying: next });
+  }
+
+  #askGuide(from: number) {
     const isDue = Date.now() - this.#guideAskedAt >= GUIDE_PAUSE;
     if (this.props.isFetchingNextProgrammes || !isDue) return;
     this.#guideAskedAt = Date.now();
     const channel = this.props.data.programmingInfo?.channelId;
-    getStore()?.dispatch(EPGActions.fetchNextProgrammes({ from: time, channel }));
+    getStore()?.dispatch(EPGActions.fetchNextProgrammes({ from, channel }));
   }
 
   handleRequireAdParameters = () => {
