@@ -13,6 +13,7 @@ import { Text } from '../../ui/components/Text';
 import { em } from '../../ui/theme/em';
 import { getSourceImage } from '../../ui/theme/images';
 import { Styles } from '../../ui/theme/styles';
+import { useImageAspectRatio } from '../sections/heroes/useImageAspectRatio';
 import { createMarkdownStyles, type MarkdownStyles } from './markdownStyles';
 
 type Token = ReturnType<InstanceType<typeof MarkdownIt>['parse']>[number];
@@ -80,9 +81,17 @@ export function toTree(tokens: readonly Token[]): MarkdownNode[] {
   return root.children;
 }
 
+/** Takes up no room until its shape is known. */
+function Picture({ url, style }: { url?: string; style: ImageStyle }) {
+  const source = getSourceImage(url);
+  const aspectRatio = useImageAspectRatio(source.uri);
+  if (!aspectRatio) return null;
+  return <Image source={source} style={[layout.picture, { aspectRatio }, style]} />;
+}
+
 const defaultRules: Record<string, MarkdownRule> = {
   image: (node, _children, style) => (
-    <Image source={getSourceImage(node.attributes.src)} style={style as ImageStyle} />
+    <Picture url={node.attributes.src} style={style as ImageStyle} />
   ),
 };
 
@@ -138,6 +147,7 @@ export function Markdown({ children, rules, style }: Props) {
 }
 
 const layout = StyleSheet.create({
+  picture: { alignSelf: 'flex-start', height: em(8) },
   item: { flexDirection: 'row' },
   marker: { minWidth: em(2) },
   words: { flexShrink: 1 },

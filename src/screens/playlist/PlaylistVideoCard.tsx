@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getBaseVideoCardProps } from '../../app/services/appUtils/images';
 import { Platform } from '../../core/platform/Platform';
-import { isContentVod } from '../../data/content/predicates';
 import type { ContentItem } from '../../data/content/types';
 import { getDuration } from '../../i18n/dates';
 import { CardFrame } from '../../ui/components/cards/FocusIndicator';
@@ -16,7 +15,6 @@ type Props = { data: ContentItem; focused?: boolean };
 
 /** A video of a collection: its picture, and beside it what it is about. */
 export const PlaylistVideoCard = memo(function PlaylistVideoCard({ data, focused }: Props) {
-  if (!isContentVod(data)) return null;
   const { title, description, duration } = data;
   return (
     <CardFrame focused={focused}>

@@ -1,5 +1,7 @@
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
+import { isContentVod } from '../../data/content/predicates';
 import type { ContentItem } from '../../data/content/types';
 import { FlatListWebCompatible } from '../../focus/FlatListWebCompatible';
 import { FocusContainer } from '../../focus/FocusContainer';
@@ -26,12 +28,14 @@ export function PlaylistVideoCardRows({
   fetchNext,
   onEnterPress,
 }: Props) {
-  if (!videos) return null;
+  // Whatever else stands in the collection has no card here, and nothing to focus.
+  const shown = useMemo(() => videos?.filter(isContentVod), [videos]);
+  if (!shown) return null;
   return (
     <FocusContainer focusKey={FocusKeys.PLAYLIST}>
       <FocusGuide autoFocus>
         <FlatListWebCompatible
-          data={videos}
+          data={shown}
           renderItem={({ item, focused }) => <PlaylistVideoCard data={item} focused={focused} />}
           focusKeyItemType={FocusKeys.PLAYLIST_VIDEO_CARD}
           listTitle={playlistTitle}
