@@ -1,6 +1,7 @@
-import { Image, Text } from 'react-native-web';
+import { Text } from 'react-native-web';
 // Without the library's lists, which come along with its whole kit.
 import animation from 'react-native-web/dist/vendor/react-native/Animated/AnimatedImplementation.js';
+import { Image } from './Image';
 import { View } from './View';
 
 type Animate = (value: object, config: { useNativeDriver?: boolean }) => object;

@@ -6,7 +6,6 @@ import {
   type ReactElement,
   type ReactNode,
   type Ref,
-  startTransition,
   useEffect,
   useImperativeHandle,
   useRef,
@@ -29,9 +28,9 @@ type ListHandle = ScrollHandle & {
 type Props<Item> = Omit<FlatListProps<Item>, keyof ScrollViewProps> &
   Omit<ScrollViewProps, 'ref'> & { ref?: Ref<ListHandle> };
 
-/** Drawn at once; the rest follows in steps of as many, so that no frame waits for a whole list. */
+/** Drawn at once; the rest follows in steps, so that no press waits for a whole list. */
 const FIRST_LINES = 10;
-const PAUSE_IN_MS = 50;
+const LINES_PER_STEP = 5;
 /** How many lengths of the view are kept drawn, half of them ahead. */
 const WINDOW = 21;
 
@@ -63,11 +62,11 @@ function useDrawnLines(lines: number, props: Props<unknown>, getBox: () => HTMLE
     const { offset, length, content } = measure(box, horizontal);
     const isFarOff = content - offset - length > (length * (windowSize - 1)) / 2;
     if (isFarOff && !disableVirtualization) return;
-    startTransition(() => setDrawn(drawn + FIRST_LINES));
+    setDrawn(drawn + LINES_PER_STEP);
   };
   useEffect(() => {
     if (drawn >= lines) return undefined;
-    const timer = setTimeout(drawMore, PAUSE_IN_MS);
+    const timer = setTimeout(drawMore);
     return () => clearTimeout(timer);
   });
   return { drawn: Math.min(drawn, lines), drawMore };

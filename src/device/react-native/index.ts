@@ -27,6 +27,7 @@ export { AppState } from './AppState';
 export { BackHandler } from './BackHandler';
 export { FlatList } from './FlatList';
 export { I18nManager } from './I18nManager';
+export { Image, ImageBackground } from './Image';
 export { LayoutAnimation } from './LayoutAnimation';
 export { Linking } from './Linking';
 export { Platform } from './Platform';
