@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness';
 import { goToRow } from './home';
@@ -92,20 +93,34 @@ test('the next video of a playlist starts once, outlives a break of the app, and
   expect(tv.errors).toEqual([]);
 });
 
-test('a video that is chosen on the page of its playlist, over the player, takes its place', async () => {
+test('a video chosen on the page of its playlist takes the place of the one below; the next may be slow', async () => {
   const tv = await openHome();
   await tv.demo('item', { type: 'VOD', id: 1003, playlistId: 300 });
   await tv.page.reload();
   await tv.hasFocus(/HERO/);
   await goToRow(tv, 'A');
   await tv.press('ArrowRight', 'ArrowRight', 'Enter');
-  await plays(tv);
+  // Presses within one second count as one.
+  await tv.page.waitForFunction(() => Number(document.querySelector('video')?.currentTime) > 1);
   await tv.hasFocus(/^PLAYER_/);
   while ((await tv.focused()) !== 'PLAYER_MORE') await tv.press('ArrowRight');
   await tv.press('Enter');
   await tv.hasFocus('PLAYLIST_VIDEO_CARD-1003-0');
   await tv.press('ArrowDown', 'Enter');
   await expect.poll(() => askedStreams(tv)).toEqual([1003, 1004]);
+  await plays(tv);
+
+  // This one is over before the next one comes.
+  const isOver = () => Boolean(document.querySelector('video')?.ended);
+  const hold = async (route: Route) => {
+    await tv.page.waitForFunction(isOver);
+    await route.continue();
+  };
+  await tv.page.route('**/vod/1005?*', hold, { times: 1 });
+  await goNearEnd(tv);
+  await tv.hasFocus(/^TEASE_OVERLAY/);
+  await tv.press('Enter');
+  await expect.poll(() => askedStreams(tv), { timeout: 5000 }).toEqual([1003, 1004, 1005]);
   await plays(tv);
 });
 

@@ -89,6 +89,8 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
 
   handleOnEnd = () => {
     const { data, isTrailer, playlistId, seasonId, userPreferences } = this.props;
+    // The next item is on its way.
+    if (this.state.inTransitionFromPrevious && !this.state.videoLoaded) return;
     if (isTrailer) {
       goBackToVideoDetails();
       return;

@@ -308,7 +308,9 @@ class Screen extends PlayerTransitions {
 
   render() {
     const { appState, data, error, id, videoPlayerStatus } = this.props;
-    if (appState === APP_STATES.BACKGROUND || videoPlayerStatus?.isInBackground) return null;
+    // A video that has ended rests beneath its details; drawn anew, it would begin to play.
+    const isAway = appState === APP_STATES.BACKGROUND && !this.state.ended;
+    if (isAway || videoPlayerStatus?.isInBackground) return null;
     // The first of the error codes is 0.
     if (error !== undefined) return <VideoError error={error} message="contentNotAvailable" />;
     GooglePalManager.addAdUnit(data, this.userAdsId);
