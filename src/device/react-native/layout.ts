@@ -60,8 +60,12 @@ export function glideAround(element: Element) {
   return sum;
 }
 
+/** Changes of the page that nobody has been told of yet. */
+let takeNews = () => {};
+
 /** Where the elements are on the screen, once what glides has come to rest. */
 export function boxesOf(elements: readonly Element[]): Box[] {
+  takeNews();
   const offsets = new Map<Scroller[], { x: number; y: number }>();
   return elements.map((element) => {
     const scrollers = scrollersOf(element);
@@ -87,7 +91,7 @@ export function boxesOf(elements: readonly Element[]): Box[] {
 /** How long the page keeps still before it is measured for the next press. */
 const QUIET = 50;
 
-/** Forgets what was measured whenever the layout may have changed, and tells. */
+/** Forgets what was measured whenever the layout may have changed, and tells of every change. */
 export function watchLayout(selector: string, onChange?: () => void) {
   let measuring: ReturnType<typeof setTimeout> | undefined;
   const layoutChanged = () => {
@@ -96,13 +100,28 @@ export function watchLayout(selector: string, onChange?: () => void) {
     measuring = setTimeout(() => boxesOf([...document.querySelectorAll(selector)]), QUIET);
     onChange?.();
   };
-  new MutationObserver(layoutChanged).observe(document.documentElement, {
+  /** What gets focus or its picture looks different, but stands where it stood. */
+  const isPartOfOne = (target: EventTarget | null) =>
+    target instanceof Element && target.closest(selector) !== null;
+  const pageChanged = (changes: MutationRecord[]) => {
+    const isLookAlone = changes.every(
+      ({ type, target }) => type === 'attributes' && isPartOfOne(target),
+    );
+    if (isLookAlone) onChange?.();
+    else layoutChanged();
+  };
+  const observer = new MutationObserver(pageChanged);
+  takeNews = () => {
+    const changes = observer.takeRecords();
+    if (changes.length) pageChanged(changes);
+  };
+  observer.observe(document.documentElement, {
     childList: true,
     subtree: true,
     characterData: true,
     attributeFilter: ['style', 'class', 'data-focused', 'hidden'],
   });
   for (const event of ['transitionend', 'animationend', 'load', 'resize']) {
-    window.addEventListener(event, layoutChanged, true);
+    window.addEventListener(event, ({ target }) => isPartOfOne(target) || layoutChanged(), true);
   }
 }

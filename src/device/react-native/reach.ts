@@ -68,8 +68,12 @@ export function createReachTest(current?: Element) {
     return !contains(frame, (own.left + own.right) / 2, (own.top + own.bottom) / 2);
   }
 
+  /** The cards of a row stand side by side, none over another. */
+  const row = current && scrollersOf(current)[0];
+  const isInSameRow = (element: Element) =>
+    row?.scrollsX && scrollersOf(element)[0]?.box === row.box;
+
   return (element: Element) =>
     element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) &&
-    !isScrolledAway(element) &&
-    !isCovered(element, [0.5]);
+    (isInSameRow(element) || (!isScrolledAway(element) && !isCovered(element, [0.5])));
 }
