@@ -13,7 +13,7 @@ export type TelevisionOptions = {
   size?: { width: number; height: number };
 };
 
-export type DemoRequest = {
+type DemoRequest = {
   at: number;
   method: string;
   path: string;

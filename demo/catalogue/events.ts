@@ -20,7 +20,7 @@ export type LiveEvent = {
   premiere?: boolean;
 };
 
-export type Bout = {
+type Bout = {
   id: number;
   title: string;
   fighters: { id: string; name: string; from: string }[];

@@ -10,7 +10,7 @@ import { sectionLinks } from './sectionLinks.ts';
 import { allSeasons, allSeries } from './series.ts';
 import type { Audience, PictureKind, PictureNeeded } from './types.ts';
 
-export type { Audience, Item, ItemType, PictureNeeded } from './types.ts';
+export type { Item, ItemType } from './types.ts';
 
 /** Everything there is to watch. Each answer is derived from it, so an item looks the same everywhere. */
 export type Catalogue = ReturnType<typeof createCatalogue>;

@@ -16,9 +16,9 @@ const watched: [number, number, number][] = [
 ];
 
 /** The one video that guests have begun as well. */
-export const BEGUN = { id: 1002, seconds: 45 };
+const BEGUN = { id: 1002, seconds: 45 };
 
-export type Watched = { seconds: number; watchedAt: number };
+type Watched = { seconds: number; watchedAt: number };
 
 export const sampleHistory = (startedAt: number): Map<number, Watched> =>
   new Map(

@@ -28,7 +28,7 @@ const isBeat = (value: unknown): value is Beat => {
 };
 
 /** The neighbours of a video in the list in which it is being watched. */
-export const adjacentVideos = (demo: Demo, c: Context, list: number[], id: number) => {
+const adjacentVideos = (demo: Demo, c: Context, list: number[], id: number) => {
   const audience = audienceOf(demo, c);
   const size = sizeOf(c, 'size', 5);
   const index = list.indexOf(id);

@@ -1,6 +1,6 @@
 /** The recording is cut into parts of this many seconds, each whole and playable by itself. */
 export const PART_SECONDS = 4;
-export const RECORDED_PARTS = 30;
+const RECORDED_PARTS = 30;
 
 /** How much of a live stream can be rewound. */
 const LIVE_PARTS = 60;

@@ -25,7 +25,7 @@ const recordings: Record<string, Stretch> = {
   'short-3': { first: 16, count: 15 },
 };
 
-export type StreamName =
+type StreamName =
   'harbour-lights' | 'short-1' | 'short-2' | 'short-3' | 'live' | 'broken' | 'expired';
 
 const secret = randomBytes(32);

@@ -11,7 +11,7 @@ export type AnalyticsUser = {
 };
 
 /** What a service may offer; the others are passed over. */
-export type AnalyticsService = {
+type AnalyticsService = {
   track?: (name: string, payload?: AnalyticsPayload) => void;
   setUser?: (user: AnalyticsUser) => void;
   unsetUser?: () => void;

@@ -1,6 +1,6 @@
 import { registerTestControl, testPreset } from './testing';
 
-export type AdvertisingId = { advertisingId: string; isLimitAdTrackingEnabled: boolean };
+type AdvertisingId = { advertisingId: string; isLimitAdTrackingEnabled: boolean };
 
 let current: AdvertisingId = {
   advertisingId: '5f0c9a52-1d3e-4b7a-9c64-0e2d8b7f3a11',

@@ -1,6 +1,6 @@
 import { registerTestControl, testPreset } from './testing';
 
-export type DeviceFacts = {
+type DeviceFacts = {
   /** Version of the installed app. */
   version: string;
   applicationName: string;

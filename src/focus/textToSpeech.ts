@@ -1,4 +1,4 @@
-export type SpeechOptions = {
+type SpeechOptions = {
   /** Said before what is waiting, and even while the viewer moves on. */
   readFirst?: boolean;
   forceRead?: boolean;

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 import type { LabelTable } from './Translation';
 
-export type LabelsRecord = {
+type LabelsRecord = {
   activeLocale: string;
   labels: LabelTable;
   updateActiveLocale?: (locale: string) => void;

@@ -11,7 +11,7 @@ export type LabelFile = {
   translations: Record<string, LabelTable>;
 };
 
-export type TranslationListener = { notifyTranslationChange: () => void };
+type TranslationListener = { notifyTranslationChange: () => void };
 
 type TranslationOptions = {
   storageProvider: StorageProvider;

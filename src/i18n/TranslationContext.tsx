@@ -15,7 +15,7 @@ import { languageToLocaleString } from './locale';
 import { type LabelTable, Translation } from './Translation';
 import { $translation, translate } from './translationService';
 
-export type TranslationRecord = {
+type TranslationRecord = {
   translations: LabelTable;
   translate: typeof translate;
   changeLocale: (locale: string) => Promise<void>;

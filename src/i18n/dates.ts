@@ -11,7 +11,7 @@ dayjs.extend(localizedFormat);
 dayjs.extend(utc);
 
 /** What an answer or a screen may hand over as a moment: epoch milliseconds, ISO text or date. */
-export type Moment = number | string | Date;
+type Moment = number | string | Date;
 
 export const HALF_HOUR = 1_800_000;
 const HOUR = 3_600_000;
@@ -23,7 +23,7 @@ export const FORMAT_KEYS = {
   /** "May 17, 2024" */
   shortMonth: { dateFNS: 'PP', dayjs: 'll' },
 } as const;
-export type DateFormat = (typeof FORMAT_KEYS)[keyof typeof FORMAT_KEYS];
+type DateFormat = (typeof FORMAT_KEYS)[keyof typeof FORMAT_KEYS];
 
 // --- Locale ---
 
@@ -193,7 +193,7 @@ export function getFutureDateFromDuration(value: string | number): Date | undefi
   return Number.isFinite(span) && span > 0 ? new Date(Date.now() + span) : undefined;
 }
 
-export type ScheduleSubSection = 'liveThisWeek' | 'nextWeek' | 'later';
+type ScheduleSubSection = 'liveThisWeek' | 'nextWeek' | 'later';
 
 /** The group of the schedule that an event belongs to; 0 stands for an event without a start. */
 export function getScheduleBucketSubSection(start: number): ScheduleSubSection {

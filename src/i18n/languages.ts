@@ -79,7 +79,7 @@ const LANGUAGES: LanguageRow[] = [
 
 const RIGHT_TO_LEFT = new Set(['ar', 'ar_AE', 'fa_IR', 'he_IL']);
 
-export type LanguageEntry = {
+type LanguageEntry = {
   iso2: string;
   iso3: string;
   direction: LanguageDirection;

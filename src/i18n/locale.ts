@@ -9,7 +9,7 @@ import {
   i18nLanguages,
 } from './languages';
 
-export type DateLibrary = 'primary' | 'secondary';
+type DateLibrary = 'primary' | 'secondary';
 
 const DATE_LIBRARIES = {
   primary: { locales: PRIMARY_DATE_LOCALES, usEnglish: 'en' },

@@ -9,7 +9,7 @@ import {
   supportedLanguagesMap,
 } from './constants';
 
-export type KeyboardLayout = {
+type KeyboardLayout = {
   /** Rows of keys with single blanks between them. */
   layout: { default: string[]; shift: string[] };
   /** Words to choose from, by what is typed for them. */

@@ -25,7 +25,7 @@ type Navigation = {
 
 type Target = { stack: string; screen?: string; section: string };
 
-export type ResetRequest = {
+type ResetRequest = {
   navigation: Navigation;
   callbacks?: { before?: () => void; after?: () => void };
   /** Where the viewer stands afterwards; Home when left out. */

@@ -1,7 +1,7 @@
 import { createAction } from '../../data/core/createAction';
 
 /** A link to a video, as the saga that opens it takes it. */
-export interface DeepLinkRequest {
+interface DeepLinkRequest {
   id: number;
   type: string;
   /** The whole link as received. */
@@ -10,7 +10,7 @@ export interface DeepLinkRequest {
   actionParam?: string;
 }
 
-export interface DeepLinkState {
+interface DeepLinkState {
   url: string | null;
   fulfilled: boolean;
   error: boolean;

@@ -9,7 +9,7 @@ import {
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ReturningStackRouter, RootRouter } from './RootRouter';
 
-export type CardOptions = { cardStyle?: ViewStyle };
+type CardOptions = { cardStyle?: ViewStyle };
 
 type State = StackNavigationState<ParamListBase>;
 type Props = DefaultNavigatorOptions<

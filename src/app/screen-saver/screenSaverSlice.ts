@@ -8,7 +8,7 @@ export interface ScreenSaverPayload {
   goBackCallback: (shouldRefreshContent?: boolean) => unknown;
 }
 
-export interface ScreenSaverState {
+interface ScreenSaverState {
   isActive: boolean;
   /** True for a moment after each refresh; the sidebar stays folded meanwhile. */
   isRefreshingContent: boolean;

@@ -44,7 +44,7 @@ const withSdk = (use: (loaded: Sdk) => void) => {
   sdk.then((loaded) => loaded && use(loaded)).catch(() => undefined);
 };
 
-export const isIgnored = ({ exception }: Event): boolean => {
+const isIgnored = ({ exception }: Event): boolean => {
   // What caused it comes before it.
   const reported = exception?.values?.at(-1);
   return SENTRY_IGNORE_RULES.some(
@@ -53,7 +53,7 @@ export const isIgnored = ({ exception }: Event): boolean => {
 };
 
 /** Requests of ours always count; others only when they failed. */
-export function isBreadcrumbKept({ category, data }: Breadcrumb): boolean {
+function isBreadcrumbKept({ category, data }: Breadcrumb): boolean {
   if (category !== 'xhr' && category !== 'fetch') return true;
   if (String(data?.url).includes('/api/')) return true;
   const status = Number(data?.status_code ?? 0);

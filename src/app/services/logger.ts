@@ -13,7 +13,7 @@ export const LoggerMessageLevels = {
 } as const;
 export type LoggerMessageLevels = (typeof LoggerMessageLevels)[keyof typeof LoggerMessageLevels];
 
-export type LogMessage = {
+type LogMessage = {
   message: string;
   level: LoggerMessageLevels;
   /** The error as JSON. */

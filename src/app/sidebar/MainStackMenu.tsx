@@ -26,7 +26,7 @@ type Props = {
 const NO_ITEMS: NavigationMenuItem[] = [];
 
 /** Whether the item's screen is the one in front. */
-export function isTabActive(
+function isTabActive(
   item: NavigationMenuItem,
   routeName: string,
   { section: shown }: RouteParams,

@@ -4,7 +4,7 @@ import { MenuItemType } from '../navigation/menuTypes';
 import { AccountScreens, ROUTE_NAMES, STACK_NAMES } from '../navigation/routeConstants';
 
 /** Where a tab leads. */
-export type TabTarget =
+type TabTarget =
   | { kind: 'account'; screen: string }
   | { kind: 'main'; screen: string }
   | { kind: 'liveNow' }

@@ -4,7 +4,7 @@ import { CARDS_PER_ROW } from '../services/appUtils/grid';
 type Cell = { order: number; content?: ContentItem; videoId?: Id };
 
 /** Live events laid out in rows; `order` is a cell's column. */
-export type LiveGrid = { rowIds: number[]; videosPerRow: Record<number, Cell[]> };
+type LiveGrid = { rowIds: number[]; videosPerRow: Record<number, Cell[]> };
 
 export function getGridRows(items: ContentItem[], perRow = CARDS_PER_ROW): LiveGrid {
   const rowIds = Array.from({ length: Math.ceil(items.length / perRow) || 1 }, (_, row) => row);

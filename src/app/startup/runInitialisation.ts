@@ -33,7 +33,7 @@ import { dispatchInitialisationActions } from './initialisationActions';
 import { getInitialisationData, type InitialisationData } from './initialisationData';
 
 /** What the start tells the app's contexts. */
-export type StartupUpdate = {
+type StartupUpdate = {
   realmData?: RealmData;
   realmRawData?: RealmSettings;
   analytics?: AnalyticsFacade | null;

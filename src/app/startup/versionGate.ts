@@ -3,7 +3,7 @@ import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
 
 /** Negative, zero or positive as the first dotted version is older, the same or newer. */
-export function compareVersions(first: string, second: string): number {
+function compareVersions(first: string, second: string): number {
   const numbersOf = (version: string) =>
     version.split('.').map((part) => Number.parseInt(part, 10) || 0);
   const [a, b] = [numbersOf(first), numbersOf(second)];

@@ -20,4 +20,4 @@ export type SessionHost = {
 };
 
 /** The two ways to sign in name a custom section differently to the choice of a profile. */
-export type SignInKind = 'credentials' | 'pin';
+type SignInKind = 'credentials' | 'pin';

@@ -37,13 +37,13 @@ export const SortType = {
 } as const;
 
 /** Which view a request is about. */
-export type ViewRequest = { type: ViewType; id?: Id };
+type ViewRequest = { type: ViewType; id?: Id };
 
-export type ViewFetchRequest = ViewRequest & { urlOverride?: string; timezone: string };
+type ViewFetchRequest = ViewRequest & { urlOverride?: string; timezone: string };
 
-export type ViewUpdateRequest = ViewRequest & { newUrl: string; timezone: string };
+type ViewUpdateRequest = ViewRequest & { newUrl: string; timezone: string };
 
-export type ViewNextRequest = ViewRequest & {
+type ViewNextRequest = ViewRequest & {
   /** Of the element to page. */
   attributes: ElementPage['attributes'];
   rpp?: number;

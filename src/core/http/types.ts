@@ -30,7 +30,7 @@ export type HttpResult<Data = unknown> = { response: Response; parsedData: Data 
 /** What a call fails with after an answer: the answer, and beside it the fields of its body. */
 export type HttpError = { response: Response; messages?: string[]; [bodyField: string]: unknown };
 
-export type HttpRecord = { response: Response; parsedData?: unknown };
+type HttpRecord = { response: Response; parsedData?: unknown };
 
 export type RequestStage = (url: string, options: HttpRequestOptions) => Promise<Response>;
 export type ResponseStage = (record: HttpRecord) => Promise<HttpRecord>;

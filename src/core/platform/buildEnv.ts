@@ -19,7 +19,7 @@ export const PlatformId = {
   XBOX: 'xbox',
 } as const;
 
-export type AppBuildEnv = {
+type AppBuildEnv = {
   NUVRA_APP_VERSION: string;
   /** Source revision, 7 characters. */
   COMMIT_HASH: string;

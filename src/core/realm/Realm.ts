@@ -4,9 +4,9 @@ import { getLanguageFont } from './fonts';
 import { transform } from './transform';
 import type { RealmData, RealmSettings, RealmTheme } from './types';
 
-export type RealmListener = { notifyRealmChange: () => void };
+type RealmListener = { notifyRealmChange: () => void };
 
-export type RealmOptions = {
+type RealmOptions = {
   name?: string;
   /** Finds the tenant by the app's host when it has no name. */
   hostname?: string;

@@ -1,7 +1,7 @@
 import { pageOrigin } from '../../device/pageOrigin';
 import type { AuthenticationProviderField, RealmSettings, TenantSettings } from './types';
 
-export type BuiltInRealmSettings = RealmSettings &
+type BuiltInRealmSettings = RealmSettings &
   Required<Pick<RealmSettings, 'realm' | 'env' | 'defaultRealmLanguage'>>;
 
 const PACKAGE_ID = 'test.parvel.tv';

@@ -38,7 +38,7 @@ export type RealmLanguage = {
 };
 
 /** Lists what is left out ("BLACKLIST") or what alone is let in ("WHITELIST"). */
-export type Restriction = { restrictionType: 'BLACKLIST' | 'WHITELIST'; elements: string[] };
+type Restriction = { restrictionType: 'BLACKLIST' | 'WHITELIST'; elements: string[] };
 
 /** A field of a sign-up form; its texts are label keys. */
 export type AuthenticationProviderField = {
@@ -56,7 +56,7 @@ export type AuthenticationProviderField = {
   addressCountryRestriction?: Restriction;
 };
 
-export type AuthenticationProvider = {
+type AuthenticationProvider = {
   name: AuthenticationProviderNames;
   order: number;
   signUpUrl?: string;
@@ -79,7 +79,7 @@ export type ConsentManagementProvider = {
   sdkVersion: string;
 };
 
-export type ProfileConfiguration = {
+type ProfileConfiguration = {
   status: ProfileStatus;
   flow?: ProfileFlow;
   maxAvailable?: number;
@@ -87,7 +87,7 @@ export type ProfileConfiguration = {
   avatars?: string[];
 };
 
-export type PartitionSettings = {
+type PartitionSettings = {
   status: IPartitionStatus;
   partitions?: Record<string, unknown>;
   partitionNames?: string[];
@@ -95,7 +95,7 @@ export type PartitionSettings = {
   requestedPartitions?: Record<string, unknown>;
 };
 
-export type PalSdkConfiguration = { enableMode?: AvailabilityState; whyThisAdIcon?: DisplayMode };
+type PalSdkConfiguration = { enableMode?: AvailabilityState; whyThisAdIcon?: DisplayMode };
 
 /** What the tenant says of its app on one family of devices. */
 export type AppSettings = {
@@ -258,7 +258,7 @@ export type RealmTheme = {
   positions: { navbar?: NavbarPositions };
 };
 
-export type RealmDataSettings = Pick<RealmSettings, (typeof SWITCHES)[number]> & {
+type RealmDataSettings = Pick<RealmSettings, (typeof SWITCHES)[number]> & {
   [name in keyof typeof RENAMED_SWITCHES]?: RealmSettings[(typeof RENAMED_SWITCHES)[name]];
 } & {
   [name in keyof typeof SETTINGS_KEYS]?: TenantSettings[(typeof SETTINGS_KEYS)[name]];

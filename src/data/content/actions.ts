@@ -52,7 +52,7 @@ export const ContentActionTypes = {
 const Types = ContentActionTypes;
 
 /** What a failure carries of its error; the failed request is named beside it. */
-export type FailureFields = { status?: number; messages?: string[] };
+type FailureFields = { status?: number; messages?: string[] };
 export type ContentFailure = FailureFields & {
   section?: string;
   bucketId?: string;
@@ -88,7 +88,7 @@ export type PlaylistAnswer = Partial<ContentItem> & {
 
 type ListPage = { contentList: ContentItem[]; paging: Paging };
 
-export type EPGProgrammesPage = {
+type EPGProgrammesPage = {
   bucketId: string;
   channels?: Record<string, EPGProgrammeAnswer[]>;
   maxProgrammeWindow?: number;
@@ -112,7 +112,7 @@ export type NowPlayingUpdate = {
   preferredLocale?: string | null;
 };
 
-export type ShortcutsPage = {
+type ShortcutsPage = {
   section: string;
   paging?: Paging;
   bucketShortcuts: Pick<BucketShortcuts, 'items' | 'paging'>;

@@ -26,7 +26,7 @@ export function isBucket(answer: object): boolean {
 }
 export const isBucketResponse = isBucket;
 
-export type PlaybackType = 'VOD' | 'LIVE' | 'PLAYLIST';
+type PlaybackType = 'VOD' | 'LIVE' | 'PLAYLIST';
 
 /** How an item of the type is played; null for what can't be played itself. */
 export function getContentType(type: EContentType | string): PlaybackType | null {
@@ -111,7 +111,7 @@ export function sortVodsByWatchedAt(items: ContentItem[]): ContentItem[] {
   return items.sort((a, b) => (a.watchedAt && b.watchedAt ? watchedTime(b) - watchedTime(a) : 0));
 }
 
-export interface DayGroup {
+interface DayGroup {
   /** Local midnight; 0 for videos without a known day, which the history leaves out. */
   timestamp: number;
   videos: ContentItem[];

@@ -52,7 +52,7 @@ export function addZoneOffsetPropToBucket(section: string, props: BucketProps): 
 // --- Sections and rows ---
 
 /** The request with every display option filled in. A default also takes the place of 0 and "". */
-export function completeSectionRequest(
+function completeSectionRequest(
   request: SectionRequest,
   state: ContentState,
   isNextPage: boolean,

@@ -100,7 +100,7 @@ export type RelatedVideos = {
   headIndex: number;
 };
 
-export type PlayerTheme = {
+type PlayerTheme = {
   colors?: { primary?: string; secondary?: string };
   fonts?: { primary?: string; secondary?: string };
 };
@@ -137,7 +137,7 @@ export type NativeVideoEvents = {
   onSubtitleTrackChanged?: (event: TrackChange) => void;
 };
 
-export type NativeVideoPresses = {
+type NativeVideoPresses = {
   onEpgIconClick?: () => void;
   onStatsIconClick?: () => void;
   onAnnotationsButtonClick?: () => void;

@@ -19,12 +19,12 @@ export type { EPGTimeRange };
 /** What the guide shows, with the equal stretches before and after it. */
 export type EPGBucketTimeRange = Record<'past' | 'current' | 'future', EPGTimeRange>;
 /** Start and end in ISO 8601. */
-export type VisibleTimeRange = [start: string, end: string];
+type VisibleTimeRange = [start: string, end: string];
 
-export type TimeRangeEntry = { bucketId: string; timeRange: EPGBucketTimeRange };
-export type VisibleTimeRangeEntry = { bucketId: string; visibleTimeRange: VisibleTimeRange };
+type TimeRangeEntry = { bucketId: string; timeRange: EPGBucketTimeRange };
+type VisibleTimeRangeEntry = { bucketId: string; visibleTimeRange: VisibleTimeRange };
 /** How far the live line stands from the start of the programmes. */
-export type LiveIndicatorEntry = { bucketId: string; liveIndicatorPosition: number };
+type LiveIndicatorEntry = { bucketId: string; liveIndicatorPosition: number };
 
 const LOOK_AHEAD = 7 * DAY_TIME;
 

@@ -19,7 +19,7 @@ export type ExternalEPGResponse = {
   pagingResponse?: { moreDataAvailable: boolean; lastSeen?: string | number } | null;
 };
 
-export type ExternalEPGRequest = { fromTs: number; toTs: number; epgId: string | number };
+type ExternalEPGRequest = { fromTs: number; toTs: number; epgId: string | number };
 
 export type ExternalEPGSliceState = {
   canFetchMore?: boolean;

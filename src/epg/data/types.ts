@@ -46,7 +46,7 @@ export type EPGChannelItem = {
   programmes: EPGProgrammeItem[];
 };
 
-export type EPGChannelAnswer = Omit<EPGChannelItem, 'programmes'> & {
+type EPGChannelAnswer = Omit<EPGChannelItem, 'programmes'> & {
   programmes: EPGProgrammeAnswer[];
 };
 

@@ -35,7 +35,7 @@ export type FocusNode = {
 };
 
 /** Moves the system's own focus, where there is one. */
-export type NativeFocus = (view: HostView) => void;
+type NativeFocus = (view: HostView) => void;
 
 export const TOP = '';
 

@@ -69,7 +69,7 @@ export function getLogo({
 type EventParams = { eventId: Id; [other: string]: Id };
 type WithCallback = { playerUrlCallback?: string };
 
-export type EventInfo = ContentItem;
+type EventInfo = ContentItem;
 
 const withDetails = { queryParams: { includePlaybackDetails: 'URL' } };
 

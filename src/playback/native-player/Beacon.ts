@@ -39,7 +39,7 @@ export const BEACON_ERRORS = {
   409: EBeaconErrors.CONFLICT,
 } as const;
 
-export type BeaconVideo = {
+type BeaconVideo = {
   type: string;
   id: Id;
   /** Whole seconds; not of live videos. */
@@ -65,7 +65,7 @@ export type BeaconPayload = [
 
 type Answer = HttpResult<{ heartbeatInterval?: number }>;
 
-export type BeaconConfig = {
+type BeaconConfig = {
   url: string;
   /** Names the playback in place of a new random text. */
   sessionID?: string;

@@ -21,12 +21,12 @@ type AdProgramme = {
   daiKeyValues?: KeyValues;
 };
 
-export type AdTagParameters = Record<
+type AdTagParameters = Record<
   'an' | 'cust_params' | 'description_url' | 'iu' | 'output' | 'url' | 'vpa',
   string
 >;
 
-export type ImaConfig = {
+type ImaConfig = {
   contentSourceId?: string;
   videoId?: string;
   authToken?: string;

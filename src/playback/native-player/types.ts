@@ -12,10 +12,9 @@ export type PlayerItem = SessionVideo &
   Pick<AdItem, 'ssai'> & { epgId?: string; thumbnailsPreview?: string };
 
 /** A programme of the guide that is over and is watched again. */
-export type PastProgramme = Partial<EPGProgrammeItem> &
-  Pick<EPGProgrammeItem, 'startDate' | 'endDate'>;
+type PastProgramme = Partial<EPGProgrammeItem> & Pick<EPGProgrammeItem, 'startDate' | 'endDate'>;
 
-export type OverlayType = (typeof OVERLAY_TYPE)[keyof typeof OVERLAY_TYPE];
+type OverlayType = (typeof OVERLAY_TYPE)[keyof typeof OVERLAY_TYPE];
 
 /** What the player's screen knows of the item, the viewer and the place it was started from. */
 export type PlayerFacts = {

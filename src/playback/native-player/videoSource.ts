@@ -119,7 +119,7 @@ export const getAps = ({ settings }: RealmData) => ({
 const toOptionalText = (value?: string | number | null) => (value ? String(value) : undefined);
 
 /** What the player knows of the playback beside the item. */
-export type PlaybackFacts = {
+type PlaybackFacts = {
   entry: SourceEntry;
   adUnits?: AdUnit[];
   nowPlaying?: NowPlayingInfo;

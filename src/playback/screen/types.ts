@@ -68,12 +68,12 @@ export type MenuOverlayProps = {
 /** For the offer of the next item. */
 export type NextOverlayProps = { data: ContentItem | null; onPress: () => void };
 
-export type EPGOverlayContainerProps = { hasEPG: boolean; epgId: string };
+type EPGOverlayContainerProps = { hasEPG: boolean; epgId: string };
 export type SubEventOverlayContainerProps = {
   subEvents: NonNullable<ContentItem['subEvents']>;
   hasSubEvents: boolean;
 };
-export type VideoBackgroundProps = { hasVideoBackground?: boolean; isDisplayingEPG?: boolean };
+type VideoBackgroundProps = { hasVideoBackground?: boolean; isDisplayingEPG?: boolean };
 
 export type VideoPlayerGroup = VideoPlayerProps & {
   showInfo: boolean;

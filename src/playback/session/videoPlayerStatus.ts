@@ -1,7 +1,7 @@
 import { createAction } from '../../data/core/createAction';
 
 /** What code outside the player may know of it, and what a voice command asks of it. */
-export interface VideoPlayerStatusState {
+interface VideoPlayerStatusState {
   /** True once the app went to the background while a video was loaded. */
   isInBackground: boolean | null;
   isPlayerReady: boolean | null;

@@ -1,7 +1,7 @@
 import type { StreamEntry, StreamInfo } from './video/types';
 
 /** Live streams come one by one, with their WebVTT files under other names. */
-export type LivePlaybackInfo = {
+type LivePlaybackInfo = {
   hlsUrl?: string;
   dashUrl?: string;
   hls?: StreamEntry;

@@ -5,7 +5,7 @@ import { createAction } from '../../data/core/createAction';
 import { guarded } from '../../data/core/sagaGuard';
 import { type CaptionDisplayOptions, defaultDisplayOptions } from './closedCaptionDisplaySettings';
 
-export type SubtitlesCustomisationState = {
+type SubtitlesCustomisationState = {
   /** The viewer's style. */
   appSettings: CaptionDisplayOptions;
   /** The style set on the device; empty when it has none. */

@@ -53,7 +53,7 @@ export const getFontStyles = ({
 });
 
 /** One change as the caption renderer takes it. */
-export type CaptionUpdate =
+type CaptionUpdate =
   | { fontFamily: string }
   | {
       [Member in

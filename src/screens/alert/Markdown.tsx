@@ -19,14 +19,14 @@ import { createMarkdownStyles, type MarkdownStyles } from './markdownStyles';
 type Token = ReturnType<InstanceType<typeof MarkdownIt>['parse']>[number];
 
 /** One element with what it holds. */
-export type MarkdownNode = {
+type MarkdownNode = {
   kind: string;
   content: string;
   attributes: Record<string, string>;
   children: MarkdownNode[];
 };
 
-export type MarkdownRule = (node: MarkdownNode, children: ReactNode[], style: object) => ReactNode;
+type MarkdownRule = (node: MarkdownNode, children: ReactNode[], style: object) => ReactNode;
 
 type Props = {
   children: string;
@@ -58,7 +58,7 @@ function getContent(token: Token, name: string): string {
 }
 
 /** Pairs opening and closing tokens into a tree. */
-export function toTree(tokens: readonly Token[]): MarkdownNode[] {
+function toTree(tokens: readonly Token[]): MarkdownNode[] {
   const root: MarkdownNode = { kind: 'body', content: '', attributes: {}, children: [] };
   const open = [root];
   for (const token of tokens) {

@@ -18,7 +18,7 @@ import { getStore } from '../../store';
 
 const PLAYLIST_RESULT_PER_PAGE = 20;
 
-export type CardDestination =
+type CardDestination =
   | 'nowhere'
   | 'otherSection'
   | 'thisSection'

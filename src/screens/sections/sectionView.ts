@@ -2,7 +2,7 @@ import { ContentSection } from '../../data/content/enums';
 import type { SectionState } from '../../data/content/types';
 import { ERROR_TITLE_LABELS } from '../../ui/overlays/model';
 
-export type SectionView = 'loader' | 'content' | 'noContent' | 'loadError';
+type SectionView = 'loader' | 'content' | 'noContent' | 'loadError';
 
 type State = {
   isFetching: boolean;

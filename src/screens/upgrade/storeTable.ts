@@ -6,7 +6,7 @@ const STORES = {
   android: 'https://play.google.com/store/apps/details?id=',
 };
 
-export type StoreEntry = { appId?: string; displayName?: string; link: string };
+type StoreEntry = { appId?: string; displayName?: string; link: string };
 
 /** The app in the store of each system; a television's own entry comes before a telephone's. */
 export function getStoreTable({ appSettings = {} }: RealmSettings): Record<string, StoreEntry> {

@@ -6,9 +6,9 @@ export type SearchFilterEntry = { label: string; content?: string };
 
 type SearchOptions = { facets?: string[]; facetFilters?: string[]; locale?: string };
 
-export type SearchRequest = SearchOptions & { query: string; filters?: SearchFilterEntry[] };
+type SearchRequest = SearchOptions & { query: string; filters?: SearchFilterEntry[] };
 
-export type SearchNextPageRequest = SearchOptions & {
+type SearchNextPageRequest = SearchOptions & {
   query: string;
   page: number;
   filter?: SearchFilterEntry;

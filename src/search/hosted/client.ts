@@ -13,7 +13,7 @@ export type SearchHit = ContentItem & {
 
 export type SearchAnswer = { hits: SearchHit[]; page: number; nbPages: number };
 
-export type SearchQuery = {
+type SearchQuery = {
   query: string;
   filters?: string;
   facets?: string[];

@@ -2,7 +2,7 @@ import { createAction } from '../../data/core/createAction';
 import type { FighterProfile } from './types';
 
 /** Both fighters of a fight; the ids without their "fm". */
-export type FightersRequest = {
+type FightersRequest = {
   /** The red corner. */
   fighterId1?: string;
   /** The blue corner. */

@@ -11,7 +11,7 @@ export const DeviceSubtitleSetting = { ON: 'on', OFF: 'off' } as const;
 export type DeviceSubtitleSetting =
   (typeof DeviceSubtitleSetting)[keyof typeof DeviceSubtitleSetting];
 
-export interface AppLifecycleState {
+interface AppLifecycleState {
   visibilityStatus: VisibilityStatus;
   networkStatus: NetworkStatus;
   /** Null while the device has not reported its setting. */

@@ -1,7 +1,7 @@
 import { createAction } from '../../data/core/createAction';
 import type { AppStateValue } from '../../playback/session/appStates';
 
-export interface AppLocusState {
+interface AppLocusState {
   /** The app state last reported; null until the first report. */
   status: AppStateValue | null;
 }

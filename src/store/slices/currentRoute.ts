@@ -1,13 +1,13 @@
 import { createAction } from '../../data/core/createAction';
 
 /** The focused route of the navigation state. */
-export interface FocusedRoute {
+interface FocusedRoute {
   name: string;
   key?: string;
   params?: object;
 }
 
-export interface CurrentRouteState {
+interface CurrentRouteState {
   currentRoute: FocusedRoute | null;
   /** True while the on-screen keyboard is open. */
   stopBackpress: boolean;

@@ -26,7 +26,7 @@ import { BackgroundColor } from './button/BaseButton';
 import { Button } from './button/Button';
 import { Text } from './Text';
 
-export type ErrorButton = {
+type ErrorButton = {
   /** A label key. */
   text: string;
   onPress?: () => void;

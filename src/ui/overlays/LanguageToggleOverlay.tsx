@@ -40,7 +40,7 @@ const COLUMNS = Math.floor(
 const toLocale = ({ language, region }: RealmLanguage) => `${language}_${region}`;
 
 /** The language in force comes first, and so has the focus. */
-export function orderLanguages(
+function orderLanguages(
   languages: readonly RealmLanguage[],
   { languageCode, region }: { languageCode: string; region?: string },
 ): RealmLanguage[] {

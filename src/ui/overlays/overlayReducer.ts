@@ -2,7 +2,7 @@ import { createAction } from '../../data/core/createAction';
 import type { OverlayRoute } from './model';
 
 /** The open overlay, or nothing. The store imports this file: no components here. */
-export interface OverlayState {
+interface OverlayState {
   route?: OverlayRoute;
   /** Written by the opener for that route; always carries its `navigation`. */
   payload?: object;

@@ -14,7 +14,7 @@ import {
   navigateToWatchLists,
 } from '../accountNavigation';
 
-export type AccountEntry = {
+type AccountEntry = {
   routeName: string;
   iconName: IconName;
   /** A label key. */
@@ -23,14 +23,14 @@ export type AccountEntry = {
 };
 
 /** Whether the viewer has preferences to set. Menu and screens of the account both go by it. */
-export const arePreferencesOffered = (): boolean =>
+const arePreferencesOffered = (): boolean =>
   !$authentication.isKidsProfile &&
   ($realm.isParentalControlEnabled ||
     $realm.isProfilesEnabled ||
     $realm.data.profileConfiguration?.status === ProfileStatus.NONE ||
     ConsentManager.hasPrivacySettingsMenuItem);
 
-export const arePartitionsOffered = ({
+const arePartitionsOffered = ({
   partitionSettings,
   optionalPartitionsStatus,
 }: RealmSettings): boolean =>

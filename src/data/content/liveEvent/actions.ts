@@ -29,7 +29,7 @@ export const LiveEventActionTypes = {
 
 const Types = LiveEventActionTypes;
 
-export type LiveEventChange = {
+type LiveEventChange = {
   /** Whether the loaded list takes part, or only the count. */
   shouldUpdateContent: boolean;
   content: LiveEventMessage;

@@ -14,7 +14,7 @@ export const SeasonActionTypes = {
 
 const Types = SeasonActionTypes;
 
-export type SeasonRequest = {
+type SeasonRequest = {
   seasonId: string | number;
   rpp?: number;
   lastSeen?: string | number | null;
@@ -27,7 +27,7 @@ export type EpisodeFavourite = {
   collectionId: string | number;
 };
 
-export type EpisodeFavouriteFailure = {
+type EpisodeFavouriteFailure = {
   id: string | number;
   status?: number;
   messages?: string[];

@@ -12,7 +12,7 @@ export const SeriesActionTypes = {
 
 const Types = SeriesActionTypes;
 
-export type SeriesRequest = {
+type SeriesRequest = {
   seriesId: string | number;
   rpp?: number;
   shouldFetchFirstSeason?: boolean;

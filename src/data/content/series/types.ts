@@ -1,7 +1,7 @@
 import type { PagedRecords } from '../pagedRecords';
 import type { Paging } from '../types';
 
-export type SeasonSummary = {
+type SeasonSummary = {
   id: string | number;
   seasonNumber?: number;
   [other: string]: unknown;

@@ -11,14 +11,14 @@ import { guarded } from '../../core/sagaGuard';
 type Translations = Record<string, Record<string, string>>;
 type DefaultLocale = { language: string; region?: string };
 
-export type TextAnswer = {
+type TextAnswer = {
   /** Its texts stand in for those that the wanted locale lacks. */
   defaultLocale?: DefaultLocale;
   /** By locale ("en_US") and key. */
   translations?: Translations;
 };
 
-export type TextState = {
+type TextState = {
   defaultLocale?: DefaultLocale;
   translations: Translations;
   isFetching: boolean;

@@ -40,7 +40,7 @@ const Types = AccountActionTypes;
 /** Told whether the request succeeded. */
 type Done = (isDone: boolean) => void;
 
-export type ParentalControlRequest = {
+type ParentalControlRequest = {
   pin: string;
   status: 'RESTRICTED' | 'NON_RESTRICTED';
   /** The stored pair, as the storage hands it out. */

@@ -61,7 +61,7 @@ export type FlowProvider = {
   openIdClientName?: string;
 };
 
-export type FlowConfig = {
+type FlowConfig = {
   consentFields?: object[];
   providerName?: string;
   withProviderFields?: boolean;

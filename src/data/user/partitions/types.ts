@@ -1,7 +1,7 @@
 export const PartitionItemStatus = { SELECTED: 'SELECTED', AVAILABLE: 'AVAILABLE' } as const;
 export type PartitionItemStatus = (typeof PartitionItemStatus)[keyof typeof PartitionItemStatus];
 
-export type PartitionPaging = { lastSeen: string; moreDataAvailable: boolean };
+type PartitionPaging = { lastSeen: string; moreDataAvailable: boolean };
 
 export type PartitionOption = {
   value: string;

@@ -5,7 +5,7 @@ import {
 import type { UserProfile } from './types';
 
 /** Unsaved edits by profile id; a profile still to be made stands under the missing id. */
-export type EditProfileState = Record<string, UserProfile>;
+type EditProfileState = Record<string, UserProfile>;
 
 type EditProfileAction = ReturnType<(typeof editProfileActions)[keyof typeof editProfileActions]>;
 

@@ -29,7 +29,7 @@ export const EPG_SIZES = {
   SMALL: { className: 'two-columns', timeRange: ONE_HOUR, numberOfColumns: 2 },
   MEDIUM_PLUS: { className: 'four-columns', timeRange: 2 * ONE_HOUR, numberOfColumns: 4 },
 } as const;
-export type EPGSize = (typeof EPG_SIZES)[keyof typeof EPG_SIZES];
+type EPGSize = (typeof EPG_SIZES)[keyof typeof EPG_SIZES];
 
 export const DateSliderActions = {
   SET_SLIDER_HOURS: 'SET_SLIDER_HOURS',

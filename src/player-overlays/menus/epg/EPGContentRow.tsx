@@ -13,7 +13,7 @@ import { theme } from '../../../ui/theme/theme';
 const WIDTH = Math.round(Styles.CARD_WIDTH);
 const HEIGHT = Math.round(Styles.CARD_HEIGHT);
 
-export const isOnAir = ({ startTime, duration }: ExternalEPGItem, now = Date.now()) =>
+const isOnAir = ({ startTime, duration }: ExternalEPGItem, now = Date.now()) =>
   startTime <= now && now < startTime + (duration ?? 0);
 
 /** One programme: when it is on, and what it is about. */

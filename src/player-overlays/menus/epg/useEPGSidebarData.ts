@@ -17,7 +17,7 @@ const SECOND = 1000;
 type Source = { channelId?: Id; epgId?: Id };
 export type Window = { fromTs: number; toTs: number };
 
-export function getWindow(tab: ExternalEPGTabs, now = Date.now()): Window {
+function getWindow(tab: ExternalEPGTabs, now = Date.now()): Window {
   const { fromTs, toTs } = getFromToTs(tab);
   return { fromTs, toTs: Math.min(toTs, now + HORIZON_IN_MS) };
 }

@@ -21,7 +21,7 @@ export type HeroBackgroundData = {
   animatedBackground?: { entityId?: Id; entityType?: AnimatedHeroEntityType } | null;
 };
 
-export type HeroComponentsDisplay = {
+type HeroComponentsDisplay = {
   /** Of both buttons. */
   showPrimaryCta?: HeroDisplayMode;
   showTitle?: HeroDisplayMode;

@@ -30,7 +30,7 @@ export function getRowTitle(title: string): string {
     : title;
 }
 
-export type CardKind = 'nothing' | 'nowAndNext' | 'playlist' | 'section' | 'video';
+type CardKind = 'nothing' | 'nowAndNext' | 'playlist' | 'section' | 'video';
 
 export function getCardKind(item: ContentItem, isNowNextBucket: boolean): CardKind {
   if (isNowNextBucket) return 'nowAndNext';
