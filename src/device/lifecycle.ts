@@ -1,5 +1,3 @@
-import { registerTestControl } from './testing';
-
 const closedPage = (address: string) => `<!doctype html>
 <title>Closed</title>
 <meta charset="utf-8">
@@ -38,26 +36,3 @@ export const exitVizioApplication = () => (window as TelevisionPage).VIZIO?.exit
 export function setWindowColour(colour: string) {
   document.body.style.backgroundColor = colour;
 }
-
-let awake = false;
-let lock: Promise<WakeLockSentinel | undefined> | undefined;
-
-function requestLock() {
-  // A browser may refuse, on a low battery for one; the screen then dims as usual.
-  lock = navigator.wakeLock?.request('screen').catch(() => undefined);
-}
-
-/** Keeps the screen from dimming, as while a video plays. */
-export function keepAwake(wanted: boolean) {
-  if (wanted === awake) return;
-  awake = wanted;
-  if (wanted) requestLock();
-  else lock?.then((held) => held?.release());
-}
-
-// The browser takes the lock away from a page that is hidden.
-globalThis.document?.addEventListener('visibilitychange', () => {
-  if (awake && document.visibilityState === 'visible') requestLock();
-});
-
-registerTestControl('lifecycle', { isAwake: () => awake });

@@ -48,9 +48,6 @@ export const ROUTE_NAMES = {
   Watchlist: 'Watchlist',
 } as const;
 
-export type StackName = (typeof STACK_NAMES)[keyof typeof STACK_NAMES];
-export type RouteName = (typeof ROUTE_NAMES)[keyof typeof ROUTE_NAMES];
-
 /** The path vocabulary beside the route names. Navigation itself never reads it. */
 export const ROUTES_PATHS = {
   [STACK_NAMES.Alert]: '/alert',

@@ -37,17 +37,10 @@ function logFailure(handler: string, error: unknown): void {
 }
 
 /** Only the schedule depends on where the viewer is. */
-export function addZoneOffsetPropToSection(section: string, props: SectionProps): SectionProps {
-  return section === ContentSection.SCHEDULE
-    ? { ...props, zoneOffset: getTimezoneOffset() }
-    : props;
-}
-
-export function addZoneOffsetPropToBucket(section: string, props: BucketProps): BucketProps {
-  return section === ContentSection.SCHEDULE
-    ? { ...props, zoneOffset: getTimezoneOffset() }
-    : props;
-}
+const addZoneOffset = <Props extends { zoneOffset?: string }>(section: string, props: Props) =>
+  section === ContentSection.SCHEDULE ? { ...props, zoneOffset: getTimezoneOffset() } : props;
+export const addZoneOffsetPropToSection = addZoneOffset<SectionProps>;
+export const addZoneOffsetPropToBucket = addZoneOffset<BucketProps>;
 
 // --- Sections and rows ---
 

@@ -74,6 +74,7 @@ function normalizeContent(served: ContentItem | null | undefined) {
 }
 
 export const getContentKey = ({ type, id }: { type: string; id: Id }) => `${type}.${id}`;
+export const getLiveKey = (id: Id) => getContentKey({ type: EContentType.LIVE, id });
 
 /** Puts the items into the map and gives their keys in the list's order. */
 function addNormalized(items: readonly ContentItem[], entities: Record<string, ContentItem>) {
@@ -161,29 +162,29 @@ const NO_PAGING: Paging = { lastSeen: null, moreDataAvailable: false };
 
 export const FAVOURITE_BUCKET_ID = 'VOD.favourite';
 
-const transformFavouritesToBuckets = ({ content, paging }: SectionAnswer): ServerBucket[] => [
+/** The one row of a section that is a plain list of videos. */
+const toVideoRow = (
+  bucketId: string,
+  section: ContentSection,
+  contentList: ContentItem[] = [],
+  paging = NO_PAGING,
+): ServerBucket[] => [
   {
-    bucketId: FAVOURITE_BUCKET_ID,
-    contentList: content ?? [],
-    paging: paging ?? NO_PAGING,
+    bucketId,
+    contentList,
+    paging,
     exid: null,
-    name: ContentSection.FAVOURITE,
-    section: ContentSection.FAVOURITE,
+    name: section,
+    section,
     type: OriginalBucketType.VOD_VIDEO,
   },
 ];
 
-const transformHistoryToBuckets = ({ vods, paging }: SectionAnswer): ServerBucket[] => [
-  {
-    bucketId: 'VOD.history',
-    contentList: vods ?? [],
-    paging: paging ?? NO_PAGING,
-    exid: null,
-    name: ContentSection.HISTORY,
-    section: ContentSection.HISTORY,
-    type: OriginalBucketType.VOD_VIDEO,
-  },
-];
+const transformFavouritesToBuckets = ({ content, paging }: SectionAnswer) =>
+  toVideoRow(FAVOURITE_BUCKET_ID, ContentSection.FAVOURITE, content, paging);
+
+const transformHistoryToBuckets = ({ vods, paging }: SectionAnswer) =>
+  toVideoRow('VOD.history', ContentSection.HISTORY, vods, paging);
 
 export const getPlaylistBucketId = (id: Id) => `PLAYLIST.${id}`;
 

@@ -1,18 +1,4 @@
-const ENTITIES = {
-  '&amp;': '&',
-  '&lt;': '<',
-  '&gt;': '>',
-  '&quot;': '"',
-  '&#039;': "'",
-  '&nbsp;': ' ',
-};
-
-/** One entity after the other, so that texts the service has encoded twice come out as well. */
-export const decodeHTMLEntities = (text: string) =>
-  Object.entries(ENTITIES).reduce(
-    (result, [entity, sign]) => result.replaceAll(entity, sign),
-    text,
-  );
+export { decodeHTMLEntities } from '../../../data/core/dataUtils';
 
 export const convertToPascalCase = (word: string) =>
   word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();

@@ -1,6 +1,6 @@
 import { transformV2PaginationToV4 } from '../../core/apiHelpers';
 import { union } from '../../core/dataUtils';
-import { ContentTransformers } from '../transformers';
+import { ContentTransformers, getLiveKey } from '../transformers';
 import type { Paging } from '../types';
 import { type LiveEventAction, LiveEventActionTypes as Types } from './actions';
 
@@ -23,8 +23,6 @@ const initialState: LiveEventState = {
   totalResults: 0,
   paging: { lastSeen: null, moreDataAvailable: false },
 };
-
-const liveKey = (id: string | number) => `LIVE.${id}`;
 
 export function liveEventReducer(state = initialState, action: LiveEventAction): LiveEventState {
   switch (action.type) {
@@ -56,11 +54,11 @@ export function liveEventReducer(state = initialState, action: LiveEventAction):
       // Messages of events that were never counted must not bring the count below none.
       return state.totalResults > 0 ? { ...state, totalResults: state.totalResults - 1 } : state;
     case Types.ADDED_EVENT: {
-      const key = liveKey(action.payload.id);
+      const key = getLiveKey(action.payload.id);
       return state.ids.includes(key) ? state : { ...state, ids: [...state.ids, key] };
     }
     case Types.REMOVED_EVENT: {
-      const key = liveKey(action.payload);
+      const key = getLiveKey(action.payload);
       return state.ids.includes(key)
         ? { ...state, ids: state.ids.filter((id) => id !== key) }
         : state;

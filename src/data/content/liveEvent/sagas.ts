@@ -1,5 +1,6 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
 import { guarded } from '../../core/sagaGuard';
+import { getLiveKey } from '../transformers';
 import { type EventPage, LiveEventActions, LiveEventActionTypes as Types } from './actions';
 import { LiveEventApi } from './api';
 import type { LiveEventState } from './reducer';
@@ -35,7 +36,7 @@ export function* handleLiveEventAdd({ payload }: Action<'addEvent'>) {
   const { ids }: LiveEventState = yield select(
     (state: { liveEvent: LiveEventState }) => state.liveEvent,
   );
-  if (!ids.includes(`LIVE.${content.id}`)) yield put(LiveEventActions.incrementCount());
+  if (!ids.includes(getLiveKey(content.id))) yield put(LiveEventActions.incrementCount());
   if (shouldUpdateContent) yield put(LiveEventActions.addedEvent(content));
 }
 

@@ -6,11 +6,11 @@ import {
   sectionInitialState,
   tagInitialState,
 } from '../initialState';
-import { ContentTransformers, getContentKey } from '../transformers';
+import { ContentTransformers, getContentKey, getLiveKey } from '../transformers';
 import type { ContentItem, ContentState, Id, Paging, ServerBucket } from '../types';
 import { addContents, patch } from './changes';
 import { setFavourite, setFavouriteChannels } from './favourites';
-import { addProgrammes, getLiveKey, updateNowPlaying } from './nowPlaying';
+import { addProgrammes, updateNowPlaying } from './nowPlaying';
 import { type OtherSliceAction, storeOtherSlices } from './otherSlices';
 import { storeSectionAnswer } from './section';
 

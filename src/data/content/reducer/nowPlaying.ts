@@ -2,11 +2,9 @@ import type { EPGProgrammeAnswer, EPGProgrammeItem } from '../../../epg/data/typ
 import type { NowPlayingUpdate, ProgrammeLists } from '../actions';
 import { getProgrammeFromMessage } from '../contentUtils';
 import { EContentType } from '../enums';
-import { ContentTransformers, getContentKey } from '../transformers';
+import { ContentTransformers, getContentKey, getLiveKey } from '../transformers';
 import type { ContentItem, ContentState, Id } from '../types';
 import { addContents } from './changes';
-
-export const getLiveKey = (id: Id) => getContentKey({ type: EContentType.LIVE, id });
 
 const { normalizeEPGProgrammes, mergeProgrammingInfo } = ContentTransformers;
 

@@ -12,11 +12,10 @@ import {
 import { mergeDeep } from '../../core/mergeDeep';
 import { type WatchlistAction, WatchlistActionTypes } from '../../user/watchlist/actions';
 import { type LiveEventAction, LiveEventActionTypes } from '../liveEvent/actions';
-import { ContentTransformers, getContentKey } from '../transformers';
+import { ContentTransformers, getContentKey, getLiveKey } from '../transformers';
 import type { ContentItem, ContentState } from '../types';
 import { type UpcomingAction, UpcomingActionTypes } from '../upcoming/actions';
 import { addContents, addItems, patch } from './changes';
-import { getLiveKey } from './nowPlaying';
 
 export type OtherSliceAction =
   | LegacySearchAction
