@@ -32,7 +32,7 @@ export function navigateToLogin(isSignUp: boolean): void {
 }
 
 /** A section has a screen of its own name, or shares the one of custom sections. */
-function getSectionTarget(stackName: string, section: string): Params {
+export function getSectionTarget(stackName: string, section: string): Params {
   return Object.hasOwn(MainScreens, section) || stackName !== STACK_NAMES.Main
     ? { screen: section }
     : { screen: ROUTE_NAMES.CustomSection, params: { section } };

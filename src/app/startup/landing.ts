@@ -7,21 +7,15 @@ import { getState } from '../../store';
 import {
   getActiveSceneName,
   getDefaultRoutePromise,
+  getSectionTarget,
   navigate,
 } from '../navigation/navigationService';
 import { shouldNavigateToProfiles } from '../navigation/profileChoice';
-import { MainScreens, ROUTE_NAMES, STACK_NAMES } from '../navigation/routeConstants';
+import { STACK_NAMES } from '../navigation/routeConstants';
 import { isScreenAvailable } from '../navigation/screenRegistry';
 import { isVersionSupported } from './versionGate';
 
 export type Landing = { destination: string; params: object; hasSession: boolean };
-
-/** A first section with a screen of its own is opened by its name. */
-function getSectionParams(section: string) {
-  return Object.hasOwn(MainScreens, section)
-    ? { screen: section }
-    : { screen: ROUTE_NAMES.CustomSection, params: { section } };
-}
 
 /** Where the session leads: the sections, the choice of a profile, or the guests' welcome. */
 async function getTarget(hasSession: boolean): Promise<string> {
@@ -48,7 +42,8 @@ export async function getLanding(canLand: boolean): Promise<Landing | undefined>
   const wanted = await getTarget(hasSession);
   const target =
     wanted === STACK_NAMES.Main || isScreenAvailable(wanted) ? wanted : STACK_NAMES.Main;
-  const sectionParams = target === STACK_NAMES.Guest ? {} : getSectionParams(section);
+  const sectionParams =
+    target === STACK_NAMES.Guest ? {} : getSectionTarget(STACK_NAMES.Main, section);
   return {
     destination: canLand ? target : STACK_NAMES.IncompatibilityMessage,
     params: { resetToRoute: target, ...sectionParams },

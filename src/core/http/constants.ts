@@ -1,8 +1,10 @@
+import { StorageKeys } from '../storage/types';
+
 /** Keys of the store under which tokens and identity stand. */
-export const AUTH_TOKEN_KEY = 'authToken';
-export const REFRESH_TOKEN_KEY = 'refresh';
-export const API_KEY = 'apiKey';
-export const REALM_KEY = 'realm';
+export const AUTH_TOKEN_KEY = StorageKeys.AUTH_TOKEN;
+export const REFRESH_TOKEN_KEY = StorageKeys.REFRESH_TOKEN;
+export const API_KEY = StorageKeys.API_KEY;
+export const REALM_KEY = StorageKeys.REALM;
 export const DEVICE_ID_KEY = 'device-id';
 export const TIME_OFFSET_STORAGE_KEY = 'timeOffset';
 

@@ -1,5 +1,5 @@
 import type { Http } from '../http/Http';
-import type { StorageProvider } from '../storage/types';
+import { StorageKeys, type StorageProvider } from '../storage/types';
 import { getLanguageFont } from './fonts';
 import { transform } from './transform';
 import type { RealmData, RealmSettings, RealmTheme } from './types';
@@ -89,7 +89,7 @@ export class Realm {
 
   /** Asks the service for the settings now in force. */
   async fetch(): Promise<RealmData> {
-    const token = await this.#storage.get('authToken');
+    const token = await this.#storage.get(StorageKeys.AUTH_TOKEN);
     const answer = await this.http.get<RealmSettings>(`/realm-settings/${this.path}`, {
       useAuth: Boolean(token),
       headers: { 'Accept-Language': this.#activeLocale },

@@ -1,11 +1,25 @@
 import type { RealmFonts, RealmSettings, RealmTheme } from './types';
 
+type FontUrls = Pick<
+  RealmFonts,
+  'primaryUrl' | 'secondaryUrl' | 'secondaryBoldUrl' | 'tertiaryUrl'
+>;
+
 /** The font family of a font file: the last part of its URL, without ".ttf". */
 export function getFontName(url: string): string;
 export function getFontName(url?: string): string | undefined;
 export function getFontName(url?: string) {
   return url?.slice(url.lastIndexOf('/') + 1).replace('.ttf', '');
 }
+
+/** Each font file with the family that it is drawn under. */
+export const nameFonts = (urls: FontUrls): RealmFonts => ({
+  ...urls,
+  primaryName: getFontName(urls.primaryUrl),
+  secondaryName: getFontName(urls.secondaryUrl),
+  secondaryBoldName: getFontName(urls.secondaryBoldUrl),
+  tertiaryName: getFontName(urls.tertiaryUrl),
+});
 
 type LanguageFontRequest = {
   realmDataRaw: Partial<RealmSettings>;
@@ -16,7 +30,8 @@ type LanguageFontRequest = {
 
 /** The fonts for a language: its own, else the tenant's, else the theme's. */
 export function getLanguageFont(request: LanguageFontRequest): RealmFonts {
-  const { realmDataRaw, languageCode, languageRegion, theme } = request;
+  const { realmDataRaw, languageCode, languageRegion } = request;
+  const { fonts } = request.theme;
   const { settings = {}, realmLanguages = [] } = realmDataRaw;
   const language = realmLanguages.find(
     (entry) => entry.language === languageCode && entry.region === languageRegion,
@@ -25,20 +40,10 @@ export function getLanguageFont(request: LanguageFontRequest): RealmFonts {
   const ownSecondary = language?.secondaryFontUrl || ownPrimary;
   const ownTertiary = language?.tertiaryFontUrl || ownSecondary;
 
-  const primaryUrl = ownPrimary || settings.PRIMARY_FONT_URL || theme.fonts.primaryUrl;
-  const secondaryUrl = ownSecondary || settings.SECONDARY_FONT_URL || theme.fonts.secondaryUrl;
-  const secondaryBoldUrl =
-    ownSecondary || settings.SECONDARY_BOLD_FONT_URL || theme.fonts.secondaryBoldUrl;
-  const tertiaryUrl = ownTertiary || settings.TERTIARY_FONT_URL || theme.fonts.tertiaryUrl;
-
-  return {
-    primaryUrl,
-    primaryName: getFontName(primaryUrl),
-    secondaryUrl,
-    secondaryName: getFontName(secondaryUrl),
-    secondaryBoldUrl,
-    secondaryBoldName: getFontName(secondaryBoldUrl),
-    tertiaryUrl,
-    tertiaryName: getFontName(tertiaryUrl),
-  };
+  return nameFonts({
+    primaryUrl: ownPrimary || settings.PRIMARY_FONT_URL || fonts.primaryUrl,
+    secondaryUrl: ownSecondary || settings.SECONDARY_FONT_URL || fonts.secondaryUrl,
+    secondaryBoldUrl: ownSecondary || settings.SECONDARY_BOLD_FONT_URL || fonts.secondaryBoldUrl,
+    tertiaryUrl: ownTertiary || settings.TERTIARY_FONT_URL || fonts.tertiaryUrl,
+  });
 }

@@ -7,28 +7,20 @@ import { $storage } from '../storage';
 import { builtInRealmSettings } from './builtInSettings';
 import { DEFAULT_THEME } from './defaultTheme';
 import { AvailabilityState, ProfileStatus } from './enums';
-import { getFontName } from './fonts';
+import { nameFonts } from './fonts';
 import { Realm } from './Realm';
 import type { RealmTheme } from './types';
 
 const fontUrl = (name: string) => `${STATIC_ASSET_ORIGIN}/fonts/${name}`;
 
-const fontUrls = {
-  primaryUrl: fontUrl('Roboto-Regular'),
-  secondaryUrl: fontUrl('Roboto-Medium'),
-  secondaryBoldUrl: fontUrl('Roboto-Bold'),
-  tertiaryUrl: fontUrl('RobotoCondensed-Bold'),
-};
-
 const defaultTheme: RealmTheme = {
   ...DEFAULT_THEME,
-  fonts: {
-    ...fontUrls,
-    primaryName: getFontName(fontUrls.primaryUrl),
-    secondaryName: getFontName(fontUrls.secondaryUrl),
-    secondaryBoldName: getFontName(fontUrls.secondaryBoldUrl),
-    tertiaryName: getFontName(fontUrls.tertiaryUrl),
-  },
+  fonts: nameFonts({
+    primaryUrl: fontUrl('Roboto-Regular'),
+    secondaryUrl: fontUrl('Roboto-Medium'),
+    secondaryBoldUrl: fontUrl('Roboto-Bold'),
+    tertiaryUrl: fontUrl('RobotoCondensed-Bold'),
+  }),
 };
 
 class AppRealm extends Realm {
