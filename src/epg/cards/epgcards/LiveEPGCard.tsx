@@ -8,15 +8,18 @@ import { ChannelLogo } from './ChannelLogo';
 import { ImageBackground } from './ImageBackground';
 import { ArrowDownIcon, Play } from './icons';
 import {
-  CARD_ANIMATION_DURATION,
-  CARD_ANIMATION_SCALE,
-  DEFAULT_FOCUS_STYLES,
   DefaultStyles,
   getImageDimensions,
   getProgrammeTitle,
   type Programme,
   Styles,
 } from './liveCardStyles';
+import {
+  CARD_ANIMATION_DURATION,
+  CARD_ANIMATION_SCALE,
+  DEFAULT_FOCUS_STYLES,
+  LOGO_SCALE_OVER_PICTURE,
+} from './metrics';
 import { useEPGProgress } from './useEPGProgress';
 import { type DateFunction, getFormattedTimeValues } from './utils';
 
@@ -26,7 +29,6 @@ const { em } = Styles;
 const TOGGLE_PAUSE = 200;
 const DESCRIPTION_HEIGHT = 120;
 const DESCRIPTION_ANIMATION_DURATION = 350;
-const LOGO_SCALE_OVER_PICTURE = 0.8;
 const PLAY_SIZE = 40;
 const BADGE_SIZE = 2 * Math.floor(em(0.2) + 4);
 

@@ -5,20 +5,13 @@ import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { Text } from '../../../ui/components/Text';
 import { ChannelLogo } from './ChannelLogo';
 import { ImageBackground } from './ImageBackground';
-import {
-  CARD_ANIMATION_DURATION,
-  CARD_ANIMATION_SCALE,
-  DEFAULT_FOCUS_STYLES,
-  getImageDimensions,
-  getProgrammeTitle,
-  type Programme,
-  Styles,
-} from './liveCardStyles';
+import { getImageDimensions, getProgrammeTitle, type Programme, Styles } from './liveCardStyles';
 import {
   buildProgrammeStyles,
   type ProgrammeLooks,
   type ProgrammeStyles,
 } from './liveProgrammeStyles';
+import { CARD_ANIMATION_DURATION, CARD_ANIMATION_SCALE, DEFAULT_FOCUS_STYLES } from './metrics';
 import { useEPGProgress } from './useEPGProgress';
 import { type DateFunction, getFormattedTimeValues } from './utils';
 

@@ -12,17 +12,17 @@ import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { Text } from '../../../ui/components/Text';
 import { formatImage } from '../../../ui/theme/imageUrl';
 import { ImageBackground } from './ImageBackground';
-import { Styles } from './metrics';
-import { buildStyles, type CardLooks, type FocusStyles, getImageDimensions } from './nowNextStyles';
+import {
+  CARD_ANIMATION_DURATION,
+  CARD_ANIMATION_SCALE,
+  DEFAULT_FOCUS_STYLES,
+  LOGO_SCALE_OVER_PICTURE,
+  Styles,
+} from './metrics';
+import { buildStyles, type CardLooks, getImageDimensions } from './nowNextStyles';
 
-const CARD_ANIMATION_DURATION = 250;
-const CARD_ANIMATION_SCALE = 1.1;
 /** Narrower windows only have room for what is on now. */
 const CARD_NEXT_TEXT_MIN_VIEWPORT_WIDTH = 415;
-/** Over a picture, the logo is smaller. */
-const LOGO_SCALE_OVER_PICTURE = 0.8;
-
-const DEFAULT_FOCUS_STYLES: FocusStyles = { borderColor: 'white', borderWidth: Styles.BORDER };
 
 type PictureProps = {
   /** Of the programme on air. */

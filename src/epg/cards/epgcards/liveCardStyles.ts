@@ -1,11 +1,10 @@
-import { em } from './metrics';
+import { Styles as CardStyles, em, getPictureSize } from './metrics';
 
 /** What the two cards of a live programme have in common. */
 
 export const Styles = {
+  ...CardStyles,
   em,
-  BORDER: em(0.1),
-  BORDER_RADIUS_BIG: em(0.16),
   BORDER_RADIUS_BIGGER: em(0.33),
   BORDER_RADIUS_BIGGEST: em(0.66),
   PROGRESS_BAR_HEIGHT: em(0.2),
@@ -14,14 +13,9 @@ export const Styles = {
   CARD_IMAGE_WIDTH: em(3.7),
   FONT_SIZE_M_LARGE: em(1.8),
   FONT_SIZE_M_SMALLEST: em(0.8),
-  FONT_SIZE_X_SMALLEST: em(0.5),
-  FONT_SIZE_XS_SMALLEST: em(0.4),
   GUTTER_LARGER: em(2),
   GUTTER_LARGE: em(1.3),
   GUTTER_MEDIUM: em(1),
-  GUTTER_SMALL: em(0.5),
-  GUTTER_SMALLER: em(0.2),
-  GUTTER_SMALLEST: em(0.15),
   LOGO_SIZE: em(2.7),
   BUTTON_WIDTH: em(8),
 };
@@ -36,11 +30,6 @@ export const DefaultStyles = {
   /** Of the part of the bar that is still to come. */
   PROGRESS_COLOR: '#595959',
 };
-
-export const CARD_ANIMATION_DURATION = 250;
-export const CARD_ANIMATION_SCALE = 1.1;
-
-export const DEFAULT_FOCUS_STYLES = { borderColor: 'white', borderWidth: Styles.BORDER };
 
 export type Programme = {
   startDate: number | string;
@@ -58,7 +47,5 @@ export const getProgrammeTitle = (
   { episode, programme, title }: Programme,
 ) => titleText || episode || programme || title;
 
-export const getImageDimensions = (width?: number) => {
-  const imageWidth = width || Styles.CARD_IMAGE_WIDTH;
-  return { imageWidth: Math.floor(imageWidth), imageHeight: Math.floor((imageWidth / 16) * 9) };
-};
+export const getImageDimensions = (width?: number) =>
+  getPictureSize(width || Styles.CARD_IMAGE_WIDTH);

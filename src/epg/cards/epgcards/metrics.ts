@@ -19,3 +19,15 @@ export const Styles = {
   GUTTER_SMALLEST: em(0.15),
   ICON_SIZE: em(1.2),
 };
+
+export const CARD_ANIMATION_DURATION = 250;
+export const CARD_ANIMATION_SCALE = 1.1;
+/** Over a picture, a logo is smaller. */
+export const LOGO_SCALE_OVER_PICTURE = 0.8;
+
+export const DEFAULT_FOCUS_STYLES = { borderColor: 'white', borderWidth: Styles.BORDER };
+
+export const getPictureSize = (width: number) => ({
+  imageWidth: Math.floor(width),
+  imageHeight: Math.floor((width / 16) * 9),
+});

@@ -1,14 +1,12 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
-import { Styles } from './metrics';
+import { getPictureSize, Styles } from './metrics';
 
 const LINE_HEIGHT = 1.25;
 
-export const getImageDimensions = (width?: number) => {
-  const imageWidth = width || Styles.CARD_IMAGE_WIDTH;
-  return { imageWidth: Math.floor(imageWidth), imageHeight: Math.floor((imageWidth / 16) * 9) };
-};
+export const getImageDimensions = (width?: number) =>
+  getPictureSize(width || Styles.CARD_IMAGE_WIDTH);
 
-export type FocusStyles = Pick<ViewStyle, 'borderWidth' | 'borderColor'> & {
+type FocusStyles = Pick<ViewStyle, 'borderWidth' | 'borderColor'> & {
   borderRadius?: number;
 };
 
