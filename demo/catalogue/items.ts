@@ -296,12 +296,7 @@ export const createItems = (startedAt: number) => {
       brandColour: channel.colour,
       accessLevel: 'GRANTED',
       favourite: audience.viewer?.favouriteChannels.has(channel.id) ?? false,
-      programmes: programmes(
-        channel.id,
-        audience.now - 2 * 3_600_000,
-        audience.now + 6 * 3_600_000,
-        audience,
-      ),
+      programmes: programmes(channel.id, audience.now, audience.now + 6 * 3_600_000, audience),
       ...changes.get(`EPG.${channel.id}`),
     };
   };

@@ -45,12 +45,15 @@ type Props = {
 
 /** A channel in a row of a section: what is on now, and what comes next. */
 export const NowAndNextCard = memo(function NowAndNextCard({
-  content: { programmes: [now, next] = [], logoUrl, accessLevel },
+  content: { programmes = [], logoUrl, accessLevel },
   isFocused = false,
   isLocked = accessLevel === AccessTypes.DENIED,
   isInView = false,
 }: Props) {
   const labels = useLabels([EPG_NOW_AND_NEXT_LABELS.NOW, EPG_NOW_AND_NEXT_LABELS.NEXT]);
+  // Live messages add what comes next; what has ended stays in the list.
+  const time = Date.now();
+  const [now, next] = programmes.filter(({ endDate }) => !(endDate <= time));
   return (
     <View style={styles.box}>
       <CardFrame focused={isFocused}>

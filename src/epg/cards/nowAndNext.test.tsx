@@ -29,6 +29,12 @@ test.each([
     ['Now', 'News', 'Next', getLocalisedTime(START), film.episode],
   ],
   ['only the first where there is no room', [news, film], 415, ['Now', 'News']],
+  [
+    'what is on now when the first has ended',
+    [{ programme: 'Breakfast', endDate: Date.now() - 1 }, news],
+    1920,
+    ['Now', 'News'],
+  ],
   ['nothing next when nothing is announced', [news], 1920, ['Now', 'News']],
   ['a channel without a guide', undefined, 1920, ['Now']],
 ])('shows %s', (_name, programmes, width, texts) => {
