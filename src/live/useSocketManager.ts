@@ -1,9 +1,9 @@
 import { useCallback, useEffect } from 'react';
 import type { AppStateStatus } from 'react-native';
 import { useAppStateListener } from '../app/hooks/useAppStateListener';
+import { APP_STATES } from '../core/platform/appStates';
 import { Platform } from '../core/platform/Platform';
 import { addNetworkListener } from '../device/network';
-import { APP_STATES } from '../playback/session/appStates';
 import { type ChannelTable, pubnubChannels } from './channels';
 import { pubnubConfig } from './config';
 import { Subscriber } from './Subscriber';

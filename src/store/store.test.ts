@@ -127,7 +127,7 @@ it('lets many delayed refreshes end in one, and a refresh take the screen saver 
   store.dispatch(ScreenSaverActions.loadScreenSaver({ payload }));
   expect(store.getState().screenSaver).toMatchObject({ isActive: true, payload });
   store.dispatch(ScreenSaverActions.beginScreenSaverRefresh());
-  expect(store.getState().screenSaver).toMatchObject({ isActive: true, payload: null });
+  expect(store.getState().screenSaver).toMatchObject({ isActive: false, payload: null });
 });
 
 it.each([

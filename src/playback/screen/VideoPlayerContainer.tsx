@@ -13,6 +13,7 @@ import {
 } from '../../app/navigation/navigationService';
 import { STACK_NAMES } from '../../app/navigation/routeConstants';
 import { isNonEmptyObj } from '../../app/services/appUtils/values';
+import { APP_STATES } from '../../core/platform/appStates';
 import { SupportedFeatures } from '../../core/platform/supportedFeatures';
 import { $storage } from '../../core/storage';
 import { isVod } from '../../data/content/contentUtils';
@@ -30,7 +31,6 @@ import {
 import { getState } from '../../store';
 import { GooglePalManager } from '../native-player/GooglePalManager';
 import { ControlledOverlayKeys } from '../native-player/nativeVideo';
-import { APP_STATES } from '../session/appStates';
 import { shouldShowInterstitial } from '../session/liveProgramme';
 import {
   getVideoParams,

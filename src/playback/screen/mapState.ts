@@ -1,3 +1,4 @@
+import type { AppStateValue } from '../../core/platform/appStates';
 import { ContentActions } from '../../data/content/actions';
 import { getContent } from '../../data/content/lookup';
 import { isContentLive, isContentVod } from '../../data/content/predicates';
@@ -7,7 +8,6 @@ import { EPGSelectors } from '../../epg/data/epgSelectors';
 import type { RootState } from '../../store/rootReducers';
 import { CurrentRouteActions } from '../../store/slices/currentRoute';
 import type { PlayerFacts, PlayerItem } from '../native-player/types';
-import type { AppStateValue } from '../session/appStates';
 import type { VideoPlayerRouteParams } from '../session/playbackFlow';
 import { UpNextActions } from '../session/upNext/actions';
 import type { UpNextState } from '../session/upNext/reducer';

@@ -1,9 +1,9 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from '../../app/hooks/useStore';
+import { APP_STATES } from '../../core/platform/appStates';
 import { sweep } from '../../device/motion';
 import { useIsRTL } from '../../i18n/RTLContext';
-import { APP_STATES } from '../../playback/session/appStates';
 import { Button, type ButtonProps } from '../../ui/components/button/Button';
 import { em } from '../../ui/theme/em';
 import { theme } from '../../ui/theme/theme';

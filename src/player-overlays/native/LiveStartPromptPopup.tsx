@@ -3,11 +3,11 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { useStore } from '../../app/hooks/useStore';
 import { handleBackButton } from '../../app/services/appUtils/backKey';
+import { APP_STATES } from '../../core/platform/appStates';
 import type { ContentItem } from '../../data/content/types';
 import type { Programme } from '../../epg/cards/LiveEPGProgramme';
 import { OVERLAY_TYPE } from '../../playback/screen/overlayType';
 import type { AnimateMenuOverlay } from '../../playback/screen/types';
-import { APP_STATES } from '../../playback/session/appStates';
 import { LiveStartPrompt } from './LiveStartPrompt';
 
 type Props = {

@@ -13,7 +13,7 @@ import { Text } from '../../ui/components/Text';
 import { em } from '../../ui/theme/em';
 import { getSourceImage } from '../../ui/theme/images';
 import { Styles } from '../../ui/theme/styles';
-import { useImageAspectRatio } from '../sections/heroes/useImageAspectRatio';
+import { useImageAspectRatio } from '../../ui/useImageAspectRatio';
 import { createMarkdownStyles, type MarkdownStyles } from './markdownStyles';
 
 type Token = ReturnType<InstanceType<typeof MarkdownIt>['parse']>[number];

@@ -3,7 +3,7 @@ import { Image, type ImageStyle, StyleSheet, View, type ViewStyle } from 'react-
 import { glide } from '../../device/motion';
 import { getSourceImage } from '../../ui/theme/images';
 import { Styles } from '../../ui/theme/styles';
-import { useImageAspectRatio } from './heroes/useImageAspectRatio';
+import { useImageAspectRatio } from '../../ui/useImageAspectRatio';
 import { useVisibleContainerWidth } from './heroes/video/useVisibleContainerWidth';
 import { type Background, BackgroundGradient, getOpacity } from './SectionBackground';
 

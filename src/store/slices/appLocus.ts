@@ -1,5 +1,5 @@
+import type { AppStateValue } from '../../core/platform/appStates';
 import { createAction } from '../../data/core/createAction';
-import type { AppStateValue } from '../../playback/session/appStates';
 
 interface AppLocusState {
   /** The app state last reported; null until the first report. */

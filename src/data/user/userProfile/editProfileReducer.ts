@@ -1,7 +1,4 @@
-import {
-  EditProfileActionTypes,
-  type editProfileActions,
-} from '../../../screens/profiles/editor/vocabulary';
+import { EditProfileActionTypes, type editProfileActions } from './editProfileActions';
 import type { UserProfile } from './types';
 
 /** Unsaved edits by profile id; a profile still to be made stands under the missing id. */

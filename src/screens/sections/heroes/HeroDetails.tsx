@@ -13,11 +13,11 @@ import { isLowResolution } from '../../../ui/theme/em';
 import { getSourceImage } from '../../../ui/theme/images';
 import { Styles } from '../../../ui/theme/styles';
 import { HERO_SLIDE_ID } from '../../../ui/theme/testIds';
+import { useImageAspectRatio } from '../../../ui/useImageAspectRatio';
 import { HeroDisplayMode } from './heroConstants';
 import { getInlineNumberOfLines } from './heroLayout';
 import { HERO_BODY_WIDTH, styles } from './heroStyles';
 import type { HeroItem } from './heroTypes';
-import { useImageAspectRatio } from './useImageAspectRatio';
 import { useVisibleContainerWidth } from './video/useVisibleContainerWidth';
 
 const TITLE_LINES = 2;

@@ -6,15 +6,9 @@ export const ANIMATION_LENGTH = 1200;
 export const PLAYBACK_LIMIT = 60_000;
 export const PORTAL_ID = 'video-portal';
 
-export const HeroDisplayMode = { ENABLED: 'ENABLED', DISABLED: 'DISABLED' } as const;
-export type HeroDisplayMode = (typeof HeroDisplayMode)[keyof typeof HeroDisplayMode];
-
-export const HorizontalAlignment = { LEFT: 'LEFT', CENTER: 'CENTER', RIGHT: 'RIGHT' } as const;
-export type HorizontalAlignment = (typeof HorizontalAlignment)[keyof typeof HorizontalAlignment];
-
-export const VerticalAlignment = { TOP: 'TOP', MIDDLE: 'MIDDLE', BOTTOM: 'BOTTOM' } as const;
-export type VerticalAlignment = (typeof VerticalAlignment)[keyof typeof VerticalAlignment];
-
-export const AnimatedHeroEntityType = { VOD: 'VOD', LIVE: 'LIVE' } as const;
-export type AnimatedHeroEntityType =
-  (typeof AnimatedHeroEntityType)[keyof typeof AnimatedHeroEntityType];
+export {
+  AnimatedHeroEntityType,
+  HeroDisplayMode,
+  HorizontalAlignment,
+  VerticalAlignment,
+} from '../../../data/content/enums';
