@@ -1,16 +1,12 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  setShouldDisableWebRootBackButton,
-  shouldDisableWebRootBackButton,
-} from '../app/navigation/navigationHandlers';
-import { handleBackButton } from '../app/services/appUtils/backKey';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { FocusContainer } from '../focus/FocusContainer';
 import { TRAP_FOCUS_ALL_DIRECTIONS } from '../focus/focusKeys';
 import { setFocusRef } from '../focus/state';
 import { LinearGradient } from '../ui/components/LinearGradient';
 import { Text } from '../ui/components/Text';
+import { useOverlayBackKey } from '../ui/overlays/useOverlayBackKey';
 import { Color } from '../ui/theme/Color';
 import { em } from '../ui/theme/em';
 import { Styles } from '../ui/theme/styles';
@@ -42,28 +38,6 @@ function useTypedText(payload?: KeyboardOverlayPayload) {
   return { text, latest, change };
 }
 
-/** While the keyboard is open, Back closes it and the screen below can't be left. */
-function useBackKey(payload: KeyboardOverlayPayload | undefined, onBack: () => unknown) {
-  const latest = useRef(onBack);
-  latest.current = onBack;
-  const release = useRef<() => void>(undefined);
-  useEffect(() => {
-    if (!payload) return undefined;
-    const { current: wasDisabled } = shouldDisableWebRootBackButton;
-    setShouldDisableWebRootBackButton(true);
-    const stop = deviceFlags.isVizio
-      ? undefined
-      : handleBackButton(payload.navigation, () => latest.current());
-    release.current = () => {
-      release.current = undefined;
-      stop?.();
-      setShouldDisableWebRootBackButton(wasDisabled);
-    };
-    return () => release.current?.();
-  }, [payload]);
-  return release;
-}
-
 /** The keyboard, with a preview of the text when it fills the screen. */
 export function CustomKeyboard() {
   const { closeKeyboardOverlay, isKeyboardOverlayOpen, payloadData } = useKeyboardOverlay();
@@ -73,12 +47,16 @@ export function CustomKeyboard() {
 
   const submitAndClose = () => {
     // First, as what the field does with its text may lead to another screen.
-    releaseBackKey.current?.();
+    releaseBackKey();
     onSubmit?.(latest.current);
     setFocusRef?.(closeKeyboardOverlay());
     return true;
   };
-  const releaseBackKey = useBackKey(payloadData, submitAndClose);
+  const releaseBackKey = useOverlayBackKey(
+    payloadData?.navigation,
+    deviceFlags.isVizio ? undefined : submitAndClose,
+    payloadData,
+  );
 
   const handleKeyPress = (key: string, isCandidate: boolean) => {
     if (isEnterKey(key)) {

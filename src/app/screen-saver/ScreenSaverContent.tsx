@@ -8,16 +8,13 @@ import { addKeyListener } from '../../device/page';
 import { FocusableElement } from '../../focus/FocusableElement';
 import { isKeyBack, TVEventActions, TVEventKeys, useTVEventHandler } from '../../focus/remoteKeys';
 import { setFocusRef } from '../../focus/state';
+import { type OverlayNavigation, useOverlayBackKey } from '../../ui/overlays/useOverlayBackKey';
 import { Styles } from '../../ui/theme/styles';
 import { theme } from '../../ui/theme/theme';
 import { useStore } from '../hooks/useStore';
-import {
-  setShouldDisableWebRootBackButton,
-  shouldDisableWebRootBackButton,
-} from '../navigation/navigationHandlers';
 import { getActiveSceneName } from '../navigation/navigationService';
 import { IGNORED_REFRESH_ROUTES } from '../navigation/routeConstants';
-import { handleBackButton, useDisableBackButton } from '../services/appUtils/backKey';
+import { useDisableBackButton } from '../services/appUtils/backKey';
 import { ScreenSaverActions, type ScreenSaverPayload } from './screenSaverSlice';
 
 const FADE_IN_MS = 3000;
@@ -42,32 +39,19 @@ export function ScreenSaverContent({ payload }: { payload: ScreenSaverPayload })
   const opacity = usePulse();
   const logoWidth = useLogoWidth(Styles.LOGO_WIDTH_LARGE);
   const isInBackground = useStore(({ appLocus }) => appLocus.status === 'background');
-  const releaseBack = useRef<() => void>(undefined);
   const isClosed = useRef(false);
 
+  useDisableBackButton();
+  const releaseBack = useOverlayBackKey(navigation as OverlayNavigation, () => close());
   const close = useCallback(() => {
     if (isClosed.current) return;
     isClosed.current = true;
     dispatch(ScreenSaverActions.closeScreenSaver());
     setFocusRef?.(focusKeyOnClose);
-    releaseBack.current?.();
+    releaseBack();
     const route = getActiveSceneName()?.toLowerCase() ?? '';
     goBackCallback(!IGNORED_REFRESH_ROUTES.includes(route));
-  }, [dispatch, focusKeyOnClose, goBackCallback]);
-
-  useDisableBackButton();
-  useEffect(() => {
-    const { current: wasDisabled } = shouldDisableWebRootBackButton;
-    setShouldDisableWebRootBackButton(true);
-    releaseBack.current = handleBackButton(
-      navigation as Parameters<typeof handleBackButton>[0],
-      close,
-    );
-    return () => {
-      releaseBack.current?.();
-      setShouldDisableWebRootBackButton(wasDisabled);
-    };
-  }, [navigation, close]);
+  }, [dispatch, focusKeyOnClose, goBackCallback, releaseBack]);
 
   // Once the key is let go: its release would otherwise press, or leave, what lies below.
   useTVEventHandler(({ eventType, eventKeyAction }) => {

@@ -7,3 +7,7 @@ export const APP_STATES = {
   EXTENSION: 'extension',
 } as const;
 export type AppStateValue = (typeof APP_STATES)[keyof typeof APP_STATES];
+
+/** The viewer does not see the app. */
+export const isAppAway = (state?: string | null): boolean =>
+  state === APP_STATES.BACKGROUND || state === APP_STATES.INACTIVE;

@@ -48,6 +48,10 @@ export const isContentEPGLive = (item: ContentItem) =>
   isContentLive(item) && Boolean(item.programmingInfo?.channelId);
 export const isContentListVods = (items: readonly Item[]) => items.some(isContentVod);
 
+const ULTRA_HD_HEIGHT = 2160;
+export const isContentUltraHd = ({ maxHeight }: Pick<ContentItem, 'maxHeight'>) =>
+  Number(maxHeight) >= ULTRA_HD_HEIGHT;
+
 // --- Kinds of rows ---
 
 export const isBucketPoster = ({ rowTypeData }: Row) =>

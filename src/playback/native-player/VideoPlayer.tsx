@@ -9,7 +9,7 @@ import { triggerAndroidDpad } from '../../app/services/appUtils/platform';
 import { noop } from '../../app/services/appUtils/values';
 import { getLanguageHeaderKey } from '../../core/http/appSteps';
 import type { HttpError } from '../../core/http/types';
-import { APP_STATES } from '../../core/platform/appStates';
+import { APP_STATES, isAppAway } from '../../core/platform/appStates';
 import { Platform } from '../../core/platform/Platform';
 import { SupportedFeatures } from '../../core/platform/supportedFeatures';
 import { $realm } from '../../core/realm';
@@ -415,7 +415,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     clearTimeout(this.timeoutId);
     if (state === APP_STATES.ACTIVE) {
       this.timeoutId = setTimeout(() => this.toggleControls(true), CONTROLS_DELAY_ON_RETURN);
-    } else if (state === APP_STATES.BACKGROUND || state === APP_STATES.INACTIVE) {
+    } else if (isAppAway(state)) {
       this.player?.setNativeProps({ paused: true });
       this.toggleControls(false);
     }

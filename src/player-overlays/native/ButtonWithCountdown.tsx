@@ -1,7 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from '../../app/hooks/useStore';
-import { APP_STATES } from '../../core/platform/appStates';
+import { isAppAway } from '../../core/platform/appStates';
 import { sweep } from '../../device/motion';
 import { useIsRTL } from '../../i18n/RTLContext';
 import { Button, type ButtonProps } from '../../ui/components/button/Button';
@@ -43,10 +43,7 @@ export function BaseButtonWithCountdown({
   children,
   ...button
 }: Props) {
-  const isAway = useStore(
-    ({ appLocus: { status } }) =>
-      status === APP_STATES.BACKGROUND || status === APP_STATES.INACTIVE,
-  );
+  const isAway = useStore(({ appLocus }) => isAppAway(appLocus.status));
   const [isFocused, setIsFocused] = useState(forceFocus);
   const [isCounting, setIsCounting] = useState(forceFocus);
 

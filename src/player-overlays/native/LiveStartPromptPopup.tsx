@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { useStore } from '../../app/hooks/useStore';
 import { handleBackButton } from '../../app/services/appUtils/backKey';
-import { APP_STATES } from '../../core/platform/appStates';
+import { isAppAway } from '../../core/platform/appStates';
 import type { ContentItem } from '../../data/content/types';
 import type { Programme } from '../../epg/cards/LiveEPGProgramme';
 import { OVERLAY_TYPE } from '../../playback/screen/overlayType';
@@ -16,9 +16,6 @@ type Props = {
   closeOverlay: AnimateMenuOverlay;
 };
 
-const isAway = (status: string) =>
-  status === APP_STATES.BACKGROUND || status === APP_STATES.INACTIVE;
-
 /** The same choice for another channel, over the picture of the one that plays. */
 export function LiveStartPromptPopup({ content, playVideo, closeOverlay }: Props) {
   const navigation = useNavigation();
@@ -28,7 +25,7 @@ export function LiveStartPromptPopup({ content, playVideo, closeOverlay }: Props
   useEffect(() => {
     const close = () => closeOverlay(false, OVERLAY_TYPE.NONE);
     if (!isFocused || status.isInBackground) close();
-    const states = AppState.addEventListener('change', (next) => isAway(next) && close());
+    const states = AppState.addEventListener('change', (next) => isAppAway(next) && close());
     const release = handleBackButton(navigation, () => {
       close();
       return true;

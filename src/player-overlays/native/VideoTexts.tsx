@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { isContentLive } from '../../data/content/predicates';
+import { isContentLive, isContentUltraHd } from '../../data/content/predicates';
 import { FORMAT_KEYS, getLocalisedDateTime, getLocalisedTime } from '../../i18n/dates';
 import { Icon } from '../../icons/Icon';
 import { IconName } from '../../icons/IconName';
@@ -12,7 +12,6 @@ import { BroadcasterPosition, WhereToWatch } from '../../ui/components/WhereToWa
 import { Styles } from '../../ui/theme/styles';
 
 const DESCRIPTION_LINES = 8;
-const FOUR_K_HEIGHT = 2160;
 
 /** The share of the screen's width that texts beside a picture take. */
 const COLUMN_SHARE = '47.5%';
@@ -99,7 +98,7 @@ export function VideoTexts(props: Props) {
           </Text>
         ) : null}
         {isUpcoming && <EventDate data={data} />}
-        {Number(data.maxHeight) >= FOUR_K_HEIGHT && (
+        {isContentUltraHd(data) && (
           <View style={styles.mark}>
             <Icon
               name={IconName.FOUR_K}

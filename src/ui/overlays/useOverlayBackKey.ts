@@ -8,26 +8,32 @@ import { handleBackButton } from '../../app/services/appUtils/backKey';
 export type OverlayNavigation = Parameters<typeof handleBackButton>[0];
 
 /**
- * Gives the back key to an overlay while it is shown. The returned function gives it up earlier, and
- * tells whether there was something to give up: until then the screen below can't be left, not even
- * by the overlay itself.
+ * Gives the back key to what lies over the screens while it is shown; without `onBack`, nobody has
+ * it. The returned function gives it up earlier, and tells whether there was something to give up:
+ * until then the screen below can't be left, not even by the overlay itself.
  */
-export function useOverlayBackKey(navigation: OverlayNavigation, onBack: () => unknown) {
+export function useOverlayBackKey(
+  navigation: OverlayNavigation,
+  onBack: (() => unknown) | undefined,
+  /** For what stays drawn while it is hidden; each new value takes the key anew. */
+  shown: unknown = true,
+) {
   const latest = useRef(onBack);
   latest.current = onBack;
   const release = useRef<() => void>(undefined);
 
   useEffect(() => {
+    if (!shown) return undefined;
     const { current: wasDisabled } = shouldDisableWebRootBackButton;
     setShouldDisableWebRootBackButton(true);
-    const stop = handleBackButton(navigation, () => latest.current());
+    const stop = latest.current && handleBackButton(navigation, () => latest.current?.());
     release.current = () => {
-      stop();
+      stop?.();
       setShouldDisableWebRootBackButton(wasDisabled);
       release.current = undefined;
     };
     return () => release.current?.();
-  }, [navigation]);
+  }, [navigation, shown]);
 
   return useCallback(() => {
     const wasHeld = release.current !== undefined;

@@ -1,32 +1,21 @@
-import { EContentType } from '../../../data/content/enums';
 import { keepSame } from '../../../data/content/keepSame';
 import { getContentArrayByIds } from '../../../data/content/lookup';
 import { isContentEPG } from '../../../data/content/predicates';
 import { SeasonSelectors } from '../../../data/content/season/selectors';
 import { composedRows, LiveEventSelectors } from '../../../data/content/selectors';
-import { getPlaylistBucketId } from '../../../data/content/transformers';
+import { ContentTransformers, getPlaylistBucketId } from '../../../data/content/transformers';
 import type { ContentItem, Id } from '../../../data/content/types';
-import { uniqBy } from '../../../data/core/dataUtils';
 import { WatchlistSelectors } from '../../../data/user/watchlist/selectors';
 import type { RootState } from '../../../store/rootReducers';
 
 const getBucketItems = (state: RootState, bucketId: string) =>
   getContentArrayByIds(state, state.content.buckets[bucketId]?.contentList ?? []);
 
-/** What a channel showed and can be watched again, once each. */
+/** What a channel showed and can be watched again. */
 function getGuideItems(state: RootState, id: Id): ContentItem[] {
   const channel = state.content.contents[`EPG.${id}`];
   if (!channel || !isContentEPG(channel)) return [];
-  const programmes = (channel.programmes ?? []).filter(({ vodId }) => vodId);
-  return uniqBy(programmes, 'vodId').map((programme) => ({
-    id: programme.vodId as Id,
-    title: programme.episode,
-    description: programme.description,
-    duration: programme.duration / 1000,
-    thumbnailUrl: programme.thumbnailUrl,
-    type: EContentType.VOD,
-    favourite: false,
-  }));
+  return ContentTransformers.transformEPGContentToVods({ programmes: channel.programmes ?? [] });
 }
 
 /** The items of the list from which an item was chosen, by the kind of list. */

@@ -3,6 +3,7 @@ import { EContentType, VideoStates } from '../../../data/content/enums';
 import {
   isContentLive,
   isContentSectionLink,
+  isContentUltraHd,
   isContentVod,
   isContentVodSeason,
 } from '../../../data/content/predicates';
@@ -16,8 +17,6 @@ import { SEASON_CARD_ID, VOD_CARD_ID } from '../../theme/testIds';
 import { AudioOnlyBadge, CardBadge, PREMIERE_BADGE_STYLE, TextBadge } from './badges';
 import { getCountText } from './countText';
 import { ReleaseBadge, useUpcomingRelease } from './releaseBadge';
-
-const ULTRA_HD_HEIGHT = 2160;
 
 export type VideoCardBadgesProps = {
   data: ContentItem;
@@ -61,7 +60,7 @@ export function VideoCardBadges(props: VideoCardBadgesProps) {
   const release = useUpcomingRelease(isContentVodSeason(data) ? data.upcomingReleases : data);
   const isSectionLink = isContentSectionLink(data);
   const isLiveNow = !isSectionLink && data.state === VideoStates.LIVE_STARTED;
-  const isUltraHd = !isSectionLink && (data.maxHeight ?? 0) >= ULTRA_HD_HEIGHT;
+  const isUltraHd = !isSectionLink && isContentUltraHd(data);
   return (
     <>
       {release && <ReleaseBadge release={release} />}
