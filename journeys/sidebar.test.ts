@@ -53,6 +53,11 @@ describe.each(['androidtv', 'web'] as const)('the sidebar of the %s build', (bui
       await expect.poll(() => widthOf(tv)).toBe(folded);
     }
     expect(await tv.requests('/content/docs')).toHaveLength(1);
+
+    await tv.press('Escape');
+    await tv.hasFocus(/^Home.*HERO/);
+    await tv.press('ArrowLeft');
+    await tv.hasFocus('SIDE_NAV_BAR-HOME-HOME');
   });
 
   test('shows what is live, keeps up with it and takes the focus back', async () => {

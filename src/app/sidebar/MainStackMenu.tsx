@@ -1,15 +1,11 @@
 import { useCallback } from 'react';
 import type { View } from 'react-native';
 import type { NavigationMenu, NavigationMenuItem } from '../../data/content/menu/types';
-import { MenuItemType } from '../navigation/menuTypes';
-import { ROUTE_NAMES } from '../navigation/routeConstants';
 import { SIDEBAR_FIRST_TAB_KEY, useNodeContext } from './NodeContext';
 import { Tab } from './Tab';
 import { TabList } from './TabList';
 import { pressTab } from './tabPress';
-import { getSectionText } from './tabTarget';
-
-type RouteParams = { section?: string };
+import { getSectionText, isTabActive, type RouteParams } from './tabTarget';
 
 type Props = {
   menu?: NavigationMenu;
@@ -24,18 +20,6 @@ type Props = {
 };
 
 const NO_ITEMS: NavigationMenuItem[] = [];
-
-/** Whether the item's screen is the one in front. */
-function isTabActive(
-  item: NavigationMenuItem,
-  routeName: string,
-  { section: shown }: RouteParams,
-): boolean {
-  const section = getSectionText(item).toLowerCase();
-  if (routeName.toLowerCase() === section) return true;
-  const isCustom = item.type === MenuItemType.SECTION && routeName === ROUTE_NAMES.CustomSection;
-  return isCustom && String(shown).toLowerCase() === section;
-}
 
 /** One of the two lists of the sections' sidebar. */
 export function MainStackMenu({

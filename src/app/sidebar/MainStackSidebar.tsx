@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { $authentication } from '../../auth/session';
 import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
+import type { NavigationMenuItem } from '../../data/content/menu/types';
 import { FocusGuide } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
 import { screenFocusKeys } from '../../focus/state';
@@ -21,7 +22,7 @@ import { ProfileTab } from './ProfileTab';
 import { SidebarWrapper } from './SidebarWrapper';
 import { styles } from './styles';
 import { getTabFocusKey } from './Tab';
-import { getSectionText } from './tabTarget';
+import { getSectionText, isTabActive, type RouteParams } from './tabTarget';
 
 const LIVE_CHANNELS = [ChannelType.LIVE, ChannelType.EPG];
 
@@ -44,8 +45,10 @@ const isFocusKeptForSidebar = () =>
 
 const getRoute = ({ state }: DrawerContentProps) => {
   const { name = '', params = {} } = state.routes[state.index] ?? {};
-  return { name, params: params as { section?: string } };
+  return { name, params: params as RouteParams };
 };
+
+const getItemKey = (item: NavigationMenuItem) => getTabFocusKey(getSectionText(item), item.title);
 
 const isSameRoute = (before: DrawerContentProps, after: DrawerContentProps) =>
   before.state.index === after.state.index &&
@@ -62,6 +65,9 @@ export const MainStackSidebar = memo(function MainStackSidebar(props: DrawerCont
   if (isFetching) return null;
 
   const [first] = primaryMenu?.items ?? [];
+  const active = [...(primaryMenu?.items ?? []), ...(secondaryMenu?.items ?? [])].find((item) =>
+    isTabActive(item, routeName, routeParams),
+  );
   const hasProfiles =
     $realm.isProfilesEnabled &&
     $authentication.isLoggedIn &&
@@ -71,12 +77,13 @@ export const MainStackSidebar = memo(function MainStackSidebar(props: DrawerCont
       {isLiveTabOpen && (
         <LiveNowSidebar
           setIsLiveTabOpen={setIsLiveTabOpen}
-          firstTabKey={first ? getTabFocusKey(getSectionText(first), first.title) : ''}
+          firstTabKey={first ? getItemKey(first) : ''}
         />
       )}
       <SidebarWrapper
         stackName={STACK_NAMES.Main}
         initialExpandedState={!Platform.isAndroid && isFocusKeptForSidebar()}
+        activeTabKey={active && getItemKey(active)}
       >
         {(expanded, collapse) => {
           const list = {

@@ -8,7 +8,7 @@ import { allBoundariesExcept, FocusContainer } from '../../focus/FocusContainer'
 import { FocusGuide } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
 import { NavigationDirection } from '../../focus/remoteKeys';
-import { currentFocusKeyRef, setFocusRef } from '../../focus/state';
+import { currentFocusKeyRef, engine, setFocusRef } from '../../focus/state';
 import { useIsRTL } from '../../i18n/RTLContext';
 import { SIDE_BAR_MENU_ID } from '../../ui/theme/testIds';
 import { theme } from '../../ui/theme/theme';
@@ -39,12 +39,24 @@ function useExpansion(isExpandedAtFirst: boolean) {
   return { expanded, schedule, collapse };
 }
 
+/** Leads the system's focus to the tab, where the engine's own goes by itself. */
+function useGuideTo(tabKey = '') {
+  const [destinations, setDestinations] = useState<object[]>();
+  useEffect(() => {
+    const view = engine.get(tabKey)?.view;
+    setDestinations(view ? [view] : undefined);
+  }, [tabKey]);
+  return destinations;
+}
+
 type Props = {
   /** The root route that holds the sidebar. */
   stackName: string;
   initialExpandedState?: boolean;
   /** Neither folds nor dims the screen. */
   keepOpen?: boolean;
+  /** The tab that focus comes to. */
+  activeTabKey?: string;
   children?: (expanded: boolean, collapse: () => void) => ReactNode;
 };
 
@@ -53,9 +65,11 @@ export function SidebarWrapper({
   stackName,
   initialExpandedState = false,
   keepOpen = false,
+  activeTabKey,
   children,
 }: Props) {
   const { expanded, schedule, collapse } = useExpansion(initialExpandedState);
+  const destinations = useGuideTo(activeTabKey);
   const isRTL = useIsRTL();
   const isInFront = useIsFocused();
   const { isReloading } = useAppState();
@@ -84,6 +98,7 @@ export function SidebarWrapper({
       focusKey={`sidebar-${stackName}`}
       isFocusBoundary
       focusBoundaryDirections={allBoundariesExcept(towardsScreen)}
+      preferredChildFocusKey={activeTabKey}
       onFocusChange={handleFocusChange}
     >
       {expanded && !keepOpen && (
@@ -94,7 +109,12 @@ export function SidebarWrapper({
         />
       )}
       {!Platform.isWebBased && stackName !== STACK_NAMES.Account && <HiddenFocus />}
-      <FocusGuide autoFocus isEnabledForAndroid={!isRTL} style={styles.focusGuide}>
+      <FocusGuide
+        autoFocus
+        destinations={destinations}
+        isEnabledForAndroid={!isRTL}
+        style={styles.focusGuide}
+      >
         <View
           {...outerTrap}
           trapFocusUp

@@ -16,6 +16,20 @@ type TabTarget =
 export const getSectionText = ({ type, data }: NavigationMenuItem): string =>
   (type === MenuItemType.SECTION ? data.section : data.view) ?? '';
 
+export type RouteParams = { section?: string };
+
+/** Whether the item's screen is the one in front. */
+export function isTabActive(
+  item: NavigationMenuItem,
+  routeName: string,
+  { section: shown }: RouteParams,
+): boolean {
+  const section = getSectionText(item).toLowerCase();
+  if (routeName.toLowerCase() === section) return true;
+  const isCustom = item.type === MenuItemType.SECTION && routeName === ROUTE_NAMES.CustomSection;
+  return isCustom && String(shown).toLowerCase() === section;
+}
+
 export const isLiveNow = (section: string) =>
   section.toLowerCase() === ROUTE_NAMES.LiveNowPlaylist.toLowerCase();
 
