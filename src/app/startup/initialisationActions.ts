@@ -8,7 +8,7 @@ import { ProfileActions } from '../../data/user/profile';
 import { userProfileActionCreators as UserProfileActions } from '../../data/user/userProfile/actions';
 import { getStore } from '../../store';
 
-const FIRST_LIVE_PAGE = { p: 1, rpp: 10 };
+export const FIRST_LIVE_PAGE = { p: 1, rpp: 10 };
 
 /** Empties what was loaded and asks for what every session needs: profiles and what is live. */
 export async function dispatchInitialisationActions(refetch = false): Promise<void> {

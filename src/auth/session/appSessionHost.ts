@@ -2,15 +2,19 @@ import { CommonActions } from '@react-navigation/native';
 import { $deepLink } from '../../app/deeplink/DeepLinkService';
 import {
   getDefaultRoutePromise,
+  getSectionTarget,
   navigateToDefaultRoute,
 } from '../../app/navigation/navigationService';
 import { navigatorRef } from '../../app/navigation/navigatorRef';
 import { shouldNavigateToProfiles } from '../../app/navigation/profileChoice';
-import { MainScreens, ROUTE_NAMES, STACK_NAMES } from '../../app/navigation/routeConstants';
+import { STACK_NAMES } from '../../app/navigation/routeConstants';
 import { isScreenAvailable } from '../../app/navigation/screenRegistry';
 import { showAlert } from '../../app/navigation/showAlert';
 import { sendError, setAuthTag, setSentryUser } from '../../app/services/crashReporting';
-import { dispatchInitialisationActions } from '../../app/startup/initialisationActions';
+import {
+  dispatchInitialisationActions,
+  FIRST_LIVE_PAGE,
+} from '../../app/startup/initialisationActions';
 import { getInitialisationData } from '../../app/startup/initialisationData';
 import { dropRunningRequests } from '../../core/http/requestSession';
 import { usePlatformIntegrations } from '../../core/platform/integrations';
@@ -27,13 +31,9 @@ import { forgetViewer } from '../../store/viewerData';
 import { $authentication } from '.';
 import type { SessionHost } from './sessionHost';
 
-const FIRST_LIVE_PAGE = { p: 1, rpp: 10 };
-
 /** Leaves nothing to go back to: what lies below belongs to the session before. */
 function resetToSection(stackName: string, section: string): void {
-  const params = Object.hasOwn(MainScreens, section)
-    ? { screen: section }
-    : { screen: ROUTE_NAMES.CustomSection, params: { section } };
+  const params = getSectionTarget(STACK_NAMES.Main, section);
   navigatorRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name: stackName, params }] }));
 }
 
