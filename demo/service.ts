@@ -1,6 +1,7 @@
 import type { Context } from 'hono';
 import { type Account, createAccounts, type Profile } from './accounts.ts';
 import { createCatalogue } from './catalogue/index.ts';
+import { sampleHistory } from './catalogue/sampleHistory.ts';
 import type { Demo, Viewer } from './context.ts';
 import { createPubsub } from './pubsub.ts';
 import { createSettings, DEFAULT_TENANT, overlay } from './tenants.ts';
@@ -38,7 +39,7 @@ export function createService() {
       id: sub,
       guest: Boolean(gue),
       profileId: pro?.id,
-      progress: new Map(),
+      progress: sampleHistory(startedAt, Boolean(gue)),
       favourites: [],
       favouriteChannels: new Set(),
     };

@@ -16,13 +16,13 @@ const watched: [number, number, number][] = [
 ];
 
 /** The one video that guests have begun as well. */
-const BEGUN = { id: 1002, seconds: 45 };
+const begun: [number, number, number] = [1002, 45, 1];
 
 type Watched = { seconds: number; watchedAt: number };
 
-export const sampleHistory = (startedAt: number): Map<number, Watched> =>
+export const sampleHistory = (startedAt: number, isGuest = false): Map<number, Watched> =>
   new Map(
-    [[BEGUN.id, BEGUN.seconds, 1] as const, ...watched].map(([id, seconds, hours]) => [
+    [begun, ...(isGuest ? [] : watched)].map(([id, seconds, hours]) => [
       id,
       { seconds, watchedAt: startedAt - hours * 3_600_000 },
     ]),
