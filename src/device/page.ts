@@ -14,6 +14,8 @@ export const hasNodeWithContent = (id: string) =>
 
 export const removeNode = (id: string) => document.getElementById(id)?.remove();
 
+export const getPageAddress = () => globalThis.location?.href ?? '';
+
 export const openPage = (address: string) => window.location.assign(address);
 
 type SamsungPage = {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { getFocused } from '../react-native/focus';
 import { type RemoteEvent, TVEventHandler } from '../react-native/remote';
-import { ControlButton } from './ControlButton';
+import { ControlButtons } from './ControlButtons';
 import styles from './controls.module.css';
 import { giveFocus, holdsFocus } from './focus';
 import { useClockFormat } from './format';
@@ -45,7 +45,7 @@ const find = (frame: HTMLElement | null, key: string) =>
 
 /** What the remote does while the player has focus. */
 export function Controls({ isOn, playback, state, player }: ControlsProps) {
-  const { source, buttons = {}, translations = {}, metadata = {}, nowPlaying, ...props } = player;
+  const { source, translations = {}, metadata = {}, nowPlaying, ...props } = player;
   const frame = useRef<HTMLDivElement>(null);
   const panel = useRef<HTMLDivElement>(null);
   const shelf = useRef<HTMLDivElement>(null);
@@ -146,16 +146,15 @@ export function Controls({ isOn, playback, state, player }: ControlsProps) {
     return () => listener.remove();
   }, []);
 
-  const step = (direction: 1 | -1) => () => {
+  const step = (direction: 1 | -1) => {
     scrubber.press(direction);
     scrubber.release();
   };
+  const openTracks = () => setLayer('tracks');
   const closeTracks = useCallback(() => setLayer('controls'), []);
 
   const plugIn = source.plugins?.bottom;
   const related = props.relatedVideos?.items ?? [];
-  const hasTracks = state.audioLanguages.length > 1 || state.subtitleLanguages.length > 0;
-  const middle = props.stateMiddleCoreControls ?? 'ACTIVE';
   const title = metadata.title || nowPlaying?.title;
   const times = [nowPlaying?.startDate, nowPlaying?.endDate].filter((date) => date !== undefined);
 
@@ -200,101 +199,13 @@ export function Controls({ isOn, playback, state, player }: ControlsProps) {
           label={title}
           previewsUrl={isShown ? source.thumbnailsPreview : undefined}
         />
-        <div className={styles.buttons} data-last-row="" data-guide="open">
-          {middle !== 'HIDDEN' && (
-            <>
-              <ControlButton
-                name="PLAY"
-                icon={isPaused ? 'play' : 'pause'}
-                label={
-                  isPaused ? translations.player_play_button : translations.player_pause_button
-                }
-                isDisabled={middle === 'INACTIVE'}
-                onPress={() => playback.setPaused(!isPaused)}
-              />
-              <ControlButton
-                name="REWIND"
-                icon="rewind"
-                label={translations.rewind}
-                isDisabled={middle === 'INACTIVE'}
-                onPress={step(-1)}
-              />
-              <ControlButton
-                name="FORWARD"
-                icon="forward"
-                label={translations.fastForward}
-                isDisabled={middle === 'INACTIVE'}
-                onPress={step(1)}
-              />
-            </>
-          )}
-          {playback.isLive && !state.isAtLiveEdge && (
-            <ControlButton
-              name="GO_LIVE"
-              icon="live"
-              label={translations.goLive}
-              onPress={() => playback.goLive()}
-            />
-          )}
-          <span className={styles.space} />
-          {hasTracks && (
-            <ControlButton
-              name="TRACKS"
-              icon="tracks"
-              label={translations.player_audio_and_subtitles_button}
-              onPress={() => setLayer('tracks')}
-            />
-          )}
-          {buttons.annotations && (
-            <ControlButton
-              name="ANNOTATIONS"
-              icon="annotations"
-              label={translations.annotations}
-              onPress={props.onAnnotationsButtonClick}
-            />
-          )}
-          {buttons.epg && (
-            <ControlButton
-              name="EPG"
-              icon="epg"
-              label={translations.player_epg_button}
-              onPress={props.onEpgIconClick}
-            />
-          )}
-          {buttons.stats && props.hasStats && (
-            <ControlButton
-              name="STATS"
-              icon="stats"
-              label={translations.player_stats_button}
-              onPress={props.onStatsIconClick}
-            />
-          )}
-          {buttons.favourite && (
-            <ControlButton
-              name="FAVOURITE"
-              icon="heart"
-              isFilled={props.isFavourite}
-              label={translations.favourite}
-              onPress={props.onFavouriteButtonClick}
-            />
-          )}
-          {buttons.watchlist && (
-            <ControlButton
-              name="WATCHLIST"
-              icon="watchlist"
-              label={translations.watchlist}
-              onPress={props.onWatchlistButtonClick}
-            />
-          )}
-          {related.length > 0 && (
-            <ControlButton
-              name="MORE"
-              icon="more"
-              label={translations.moreVideos}
-              onPress={props.onRelatedVideosIconClicked}
-            />
-          )}
-        </div>
+        <ControlButtons
+          playback={playback}
+          state={state}
+          player={player}
+          onStep={step}
+          onTracks={openTracks}
+        />
         <span className={styles.hint}>
           <Icon name="down" />
         </span>

@@ -3,7 +3,7 @@ import { appBuildEnv } from '../../../core/platform/buildEnv';
 import { deviceFlags } from '../../../core/platform/deviceFlags';
 import { Platform } from '../../../core/platform/Platform';
 import { restartApp } from '../../../device/lifecycle';
-import { getPageAddress } from '../../../device/pageAddress';
+import { getPageAddress } from '../../../device/page';
 
 export { isLowResolution as isLowRes } from '../../../ui/theme/em';
 

@@ -1,1 +1,0 @@
-export const getPageAddress = () => globalThis.location?.href ?? '';
