@@ -1,4 +1,3 @@
-import { existsSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type UserConfig } from 'vite';
@@ -6,7 +5,7 @@ import { BUILDS, type BuildTarget } from './scripts/builds.ts';
 import { compressScripts } from './scripts/compress.ts';
 
 /** Pages for people and tests that look at parts of the app on their own. */
-const TEST_PAGES = ['device.html', 'gallery.html'].filter((page) => existsSync(page));
+const TEST_PAGES = ['device.html', 'gallery.html'];
 
 /** Libraries have files of their own for browsers. */
 const EXTENSIONS = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'];

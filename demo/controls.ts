@@ -4,7 +4,7 @@ import { refuse } from './answers.ts';
 import type { Service } from './service.ts';
 import { isTenant } from './tenants.ts';
 
-type LoggedRequest = {
+export type LoggedRequest = {
   at: number;
   method: string;
   path: string;

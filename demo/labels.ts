@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import builtIn from '../src/i18n/builtInTranslations.json' with { type: 'json' };
 
 type Table = Record<string, string>;
@@ -7,7 +7,7 @@ const FOLDER = new URL('./labels/', import.meta.url);
 
 /** Locale id to its texts. */
 const translations: Record<string, Table> = { en_US: builtIn.translations.en_US };
-for (const file of existsSync(FOLDER) ? readdirSync(FOLDER) : []) {
+for (const file of readdirSync(FOLDER)) {
   const texts: Table = JSON.parse(readFileSync(new URL(file, FOLDER), 'utf8'));
   const locale = file.replace('.json', '');
   translations[locale] = { ...translations[locale], ...texts };

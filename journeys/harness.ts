@@ -1,6 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, expect, onTestFinished } from 'vitest';
+import type { LoggedRequest } from '../demo/controls.ts';
 import { startDemo } from '../demo/server.ts';
 
 export type TelevisionOptions = {
@@ -11,16 +12,6 @@ export type TelevisionOptions = {
   /** Signs this account in before the app loads. */
   signedIn?: { id: string; secret: string };
   size?: { width: number; height: number };
-};
-
-type DemoRequest = {
-  at: number;
-  method: string;
-  path: string;
-  query: Record<string, string | string[]>;
-  headers: Record<string, string>;
-  body: unknown;
-  status: number;
 };
 
 export type Television = Awaited<ReturnType<typeof openTelevision>>;
@@ -139,7 +130,7 @@ export async function openTelevision(options: TelevisionOptions = {}) {
     },
     /** The requests so far whose path holds this text, oldest first. */
     requests: (path: string) =>
-      control<DemoRequest[]>('GET', `requests?path=${encodeURIComponent(path)}`),
+      control<LoggedRequest[]>('GET', `requests?path=${encodeURIComponent(path)}`),
     /** The back end's test controls: `tv.demo('publish', { channel, message })`. */
     demo: (name: string, body: unknown = {}) => control('POST', name, body),
   };
