@@ -1,17 +1,9 @@
 import type { Context } from 'hono';
 import type { Catalogue } from './catalogue/index.ts';
+import type { Audience } from './catalogue/types.ts';
 
 /** What one signed-in viewer or guest has done since the server started. */
-export type Viewer = {
-  id: string;
-  guest: boolean;
-  profileId?: string;
-  /** Seconds watched and when, by video id. */
-  progress: Map<number, { seconds: number; watchedAt: number }>;
-  /** Newest first. */
-  favourites: number[];
-  favouriteChannels: Set<number>;
-};
+export type Viewer = NonNullable<Audience['viewer']> & { id: string; profileId?: string };
 
 /** The running service as the routes see it. Each route file exports one function of it. */
 export type Demo = {

@@ -73,7 +73,7 @@ function createApi(service: Service) {
     playbackRoutes(demo),
     viewRoutes(demo),
     searchRoutes(demo),
-    pictureRoutes(demo),
+    pictureRoutes(),
     streamRoutes(demo),
     service.pubsub.routes,
   ];

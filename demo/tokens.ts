@@ -1,4 +1,4 @@
-import { createHmac, randomBytes } from 'node:crypto';
+import { createSigner } from './signer.ts';
 
 export const REALM = 'zop.parvel';
 
@@ -27,23 +27,21 @@ export type Tokens = ReturnType<typeof createTokens>;
 
 /** Signs and reads the tokens of one running service. */
 export function createTokens() {
-  const secret = randomBytes(32);
+  const signer = createSigner();
   let issued = 0;
   let expiredUpTo = 0;
-
-  const signature = (text: string) => createHmac('sha256', secret).update(text).digest('base64url');
 
   function sign(claims: Omit<Claims, 'jti' | 'aud' | 'env' | 'use'>, use: Claims['use']) {
     issued += 1;
     const payload: Claims = { aud: [REALM], env: 'production', ...claims, use, jti: issued };
     const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(payload)}`;
-    return `${text}.${signature(text)}`;
+    return `${text}.${signer.sign(text)}`;
   }
 
   /** The claims of a token of ours, even of one that has run out. */
   function open(token: string | undefined): Claims | undefined {
     const [header, payload, signed] = token?.split('.') ?? [];
-    if (!payload || signature(`${header}.${payload}`) !== signed) return undefined;
+    if (!payload || !signer.isSigned(`${header}.${payload}`, signed)) return undefined;
     return JSON.parse(Buffer.from(payload, 'base64url').toString());
   }
 

@@ -152,6 +152,9 @@ const aliases: Record<string, string> = {
   SEASON: 'VOD_SEASON',
 };
 
+/** The type as the catalogue names it. */
+export const typeOf = (name = '') => (aliases[name] ?? name) as ItemType;
+
 const byId = <T extends { id: number }>(list: T[]) =>
   new Map(list.map((entry) => [entry.id, entry]));
 
@@ -331,7 +334,7 @@ export const createItems = (startedAt: number) => {
         .map(([id]) => item('VOD', id, audience))
         .filter(isItem),
     merge: (type: string, id: number, fields: Fields) => {
-      const key = `${aliases[type] ?? type}.${id}`;
+      const key = `${typeOf(type)}.${id}`;
       changes.set(key, { ...changes.get(key), ...fields });
       if (fields.watchProgress !== undefined) progressSetAt.set(id, Date.now());
     },

@@ -10,7 +10,9 @@ export type Audience = {
   zoneOffset?: number;
   viewer?: {
     guest: boolean;
+    /** Seconds watched and when, by video id. */
     progress: Map<number, { seconds: number; watchedAt: number }>;
+    /** Newest first. */
     favourites: number[];
     favouriteChannels: Set<number>;
   };

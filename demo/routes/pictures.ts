@@ -2,7 +2,6 @@ import { Hono } from 'hono';
 import sharp from 'sharp';
 import { refuse } from '../answers.ts';
 import { picturesNeeded } from '../catalogue/index.ts';
-import type { Demo } from '../context.ts';
 import { draw, SHAPES, type Subject } from '../pictures/compose.ts';
 
 const subjects = new Map<string, Subject>(
@@ -50,7 +49,7 @@ async function paint(subject: Subject, size: { width: number; height: number }):
 }
 
 /** Draws every picture when it is first asked for, in the size asked for. */
-export const pictureRoutes = (_demo: Demo): Hono => {
+export const pictureRoutes = (): Hono => {
   const app = new Hono();
   const pictures = new Map<string, Promise<Picture>>();
 

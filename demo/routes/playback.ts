@@ -4,7 +4,7 @@ import type { ItemRef } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
 import { playableItem } from './items.ts';
 import { audienceOf, notFound, sizeOf } from './lists.ts';
-import { isSigned } from './playbackAddress.ts';
+import { isPlaybackAddress } from './playbackAddress.ts';
 import { recordingOf, signedStream, streamExtras } from './streams.ts';
 
 const HEARTBEAT_SECONDS = 5;
@@ -47,7 +47,7 @@ const adjacentVideos = (demo: Demo, c: Context, list: number[], id: number) => {
 export const playbackRoutes = (demo: Demo): Hono => {
   const app = new Hono();
 
-  const isAllowed = (c: Context) => isSigned(c.req.path, c.req.query('sig'));
+  const isAllowed = (c: Context) => isPlaybackAddress(c.req.path, c.req.query('sig'));
 
   app.get('/api/playback/vod/:id{[0-9]+}', (c) => {
     if (!isAllowed(c)) return refuse(403, 'noAccess');

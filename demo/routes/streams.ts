@@ -1,9 +1,9 @@
-import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { type Context, Hono } from 'hono';
 import { refuse } from '../answers.ts';
 import type { Demo } from '../context.ts';
 import lines from '../media/subtitles.json' with { type: 'json' };
+import { createSigner } from '../signer.ts';
 import {
   dashLive,
   dashRecording,
@@ -12,7 +12,7 @@ import {
   hlsRecording,
   PART_SECONDS,
   type Stretch,
-} from './playlists.ts';
+} from './manifests.ts';
 
 const MEDIA = new URL('../media/', import.meta.url);
 const VALID_MS = 6 * 3_600_000;
@@ -28,17 +28,10 @@ const recordings: Record<string, Stretch> = {
 type StreamName =
   'harbour-lights' | 'short-1' | 'short-2' | 'short-3' | 'live' | 'broken' | 'expired';
 
-const secret = randomBytes(32);
+const signer = createSigner();
 
-const sign = (name: string, until: string) =>
-  createHmac('sha256', secret).update(`${name} ${until}`).digest('hex');
-
-function isSigned(name: string, { until = '', sig = '' }: Record<string, string | undefined>) {
-  const expected = Buffer.from(sign(name, until));
-  const given = Buffer.from(sig);
-  const isOurs = given.length === expected.length && timingSafeEqual(given, expected);
-  return isOurs && Number(until) > Date.now();
-}
+const isAllowed = (name: string, { until, sig }: Record<string, string | undefined>) =>
+  signer.isSigned(`${name} ${until}`, sig) && Number(until) > Date.now();
 
 /** The sample recording that stands for a video, and its length in seconds. */
 export const recordingOf = (id: number, duration: number) =>
@@ -52,7 +45,7 @@ let signed = 0;
 export function signedStream(origin: string, name: StreamName) {
   signed += 1;
   const until = name === 'expired' ? '1' : String(Date.now() + VALID_MS + signed);
-  const query = `until=${until}&sig=${sign(name, until)}`;
+  const query = `until=${until}&sig=${signer.sign(`${name} ${until}`)}`;
   const address = (file: string) => `${origin}/media/${name}/${file}?${query}`;
   return { hls: address('main.m3u8'), dash: address('main.mpd') };
 }
@@ -172,7 +165,7 @@ export const streamRoutes = (demo: Demo): Hono => {
 
   app.get('/media/:name/:file', (c) => {
     const { name, file } = c.req.param();
-    if (!isSigned(name, c.req.query())) return refuse(403, 'noAccess');
+    if (!isAllowed(name, c.req.query())) return refuse(403, 'noAccess');
     const query = new URL(c.req.url).search.slice(1);
     const stretch = recordings[name];
     if (!stretch && name !== 'live') return refuse(404, 'noContentAvailable');

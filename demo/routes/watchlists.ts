@@ -1,22 +1,12 @@
 import { type Context, Hono } from 'hono';
 import type { Account, Watchlist } from '../accounts.ts';
 import { readBody, refuse } from '../answers.ts';
-import type { ItemType } from '../catalogue/types.ts';
+import { typeOf } from '../catalogue/items.ts';
 import type { Service } from '../service.ts';
 import { forAccount } from './account.ts';
 import { audienceOf, notFound, pageOf, sizeOf } from './lists.ts';
 
 type Entry = Watchlist['content'][number];
-
-/** An item's type goes by several names; the lists keep the catalogue's. */
-const TYPES: Record<string, ItemType> = {
-  VOD_VIDEO: 'VOD',
-  SEASON_VOD: 'VOD',
-  VOD_PLAYLIST: 'PLAYLIST',
-  SERIES: 'VOD_SERIES',
-};
-
-const typeOf = (contentType = '') => (TYPES[contentType] ?? contentType) as ItemType;
 
 const isSame = (entry: Entry, contentType: string | undefined, id: string | undefined) =>
   typeOf(entry.contentType) === typeOf(contentType) && String(entry.id) === id;
