@@ -54,6 +54,28 @@ test('what may not be watched any more says so and leads back', async () => {
   await tv.hasFocus(card);
 });
 
+test('a video that was left goes on from there', async () => {
+  const tv = await openHome();
+  const card = await goToRow(tv, 'A');
+  await tv.press('Enter');
+  await tv.hasFocus('RESUME_BUTTON');
+  await tv.press('Enter');
+  await plays(tv);
+  const video = tv.page.locator('video');
+  await video.evaluate((player: HTMLVideoElement) => {
+    player.currentTime = 60;
+  });
+  await tv.page.getByText('1:01', { exact: true }).waitFor();
+  await tv.press('Escape');
+  await tv.hasFocus(card);
+  await expect.poll(async () => (await tv.requests('/v2/vod/1001')).length).toBe(2);
+  await tv.press('Enter');
+  await tv.hasFocus('RESUME');
+  await tv.press('Enter');
+  const position = () => video.evaluate((player: HTMLVideoElement) => player.currentTime);
+  await expect.poll(position).toBeGreaterThan(55);
+});
+
 test('after its end a video begins again without being asked for again', async () => {
   const tv = await openHome();
   await goToRow(tv, 'A');

@@ -228,8 +228,10 @@ export class Beacon {
     this.#isStopped = false;
   }
 
-  stop(last = false) {
-    if (last) void this.sendImmediate(true);
+  /** Ends with the answer to the last heartbeat. */
+  async stop(last = false) {
+    const isSent = last && this.sendImmediate(true);
     this.#isStopped = true;
+    await isSent;
   }
 }

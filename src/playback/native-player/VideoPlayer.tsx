@@ -173,7 +173,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
   componentWillUnmount() {
     for (const subscription of this.#subscriptions) subscription.remove();
     this.onProgress.cancel();
-    this.beacon?.stop(true);
+    void this.beacon?.stop(true).then(this.props.onProgressSaved);
     this.beacon?.resetState();
     VideoManager.clear();
     triggerAndroidDpad(true);

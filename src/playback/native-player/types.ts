@@ -58,6 +58,8 @@ export type PlayerHandlers = {
   onPlayPause: (playbackRate: number) => void;
   reloadVideoSession: (sessionId: Id) => void;
   fetchUpNext: (videoId: Id) => void;
+  /** The player is gone, and the service knows how far it got. */
+  onProgressSaved: () => void;
   activateNextOverlay: () => void;
   deactivateNextOverlay: () => void;
   animateMenuOverlay: (isShown: boolean, type?: OverlayType) => void;

@@ -266,6 +266,18 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
     this.props.fetchUpNext({ playlistId, videoId, sessionId });
   };
 
+  /** Cards and details offer to go on from there. */
+  onProgressSaved = () => {
+    const { id, type } = this.props.data;
+    if (!isContentVod(this.props.data)) return;
+    this.props.fetchContentById({
+      id,
+      type: type as EContentType,
+      includePlaybackDetails: 'URL',
+      force: true,
+    });
+  };
+
   seekToBeginning() {
     VideoManager.seekToBeginning();
     VideoManager.setControlsVisibility(true);

@@ -42,6 +42,7 @@ type ScreenHandlers = Pick<
   | 'activateNextOverlay'
   | 'deactivateNextOverlay'
   | 'fetchUpNext'
+  | 'onProgressSaved'
   | 'isCurrentlyLive'
   | 'onRelatedVideoPress'
   | 'setAsFavourite'
@@ -92,6 +93,7 @@ function getVideoPlayerProps(screen: Screen): VideoPlayerGroup {
     onEnd: screen.handleOnEnd,
     onLoad: screen.handleOnLoad,
     onPlayPause: screen.handleOnPlayPause,
+    onProgressSaved: screen.onProgressSaved,
     onReadyForDisplay: screen.handleOnReadyForDisplay,
     onRelatedVideoPress: screen.onRelatedVideoPress,
     pastProgramme: props.pastProgramme as VideoPlayerProps['pastProgramme'],
