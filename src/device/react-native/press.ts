@@ -1,3 +1,4 @@
+import { canHoldFocus } from './candidates';
 import { getFocused, isTextEntry, recoverFocus } from './focus';
 
 /** How long Enter is held for a long press. */
@@ -16,7 +17,8 @@ const send = (element: HTMLElement, type: string) =>
 export function pressDown() {
   recoverFocus();
   const element = getFocused();
-  if (!element) return;
+  // While a screen has nothing to focus yet, focus stays on what it covers.
+  if (!element || !canHoldFocus(element)) return;
   pressed = element;
   const { pressedOpacity: opacity, pressedColour: backgroundColor } = element.dataset;
   if (opacity || backgroundColor) {

@@ -79,7 +79,7 @@ export function useMultiVideoDataHook({
 }: {
   id: Id;
   type: string;
-  /** The page asks for its videos itself; otherwise whoever opened it has. */
+  /** The page asks for its videos in any case; otherwise whoever opened it has. */
   isFromComposedCard?: boolean;
 }) {
   const dispatch = useDispatch();
@@ -90,10 +90,13 @@ export function useMultiVideoDataHook({
   const season = useSeason(id);
   const { data, isFetching, error } = isSeason ? season : playlist;
 
+  // A link from outside leads here without anyone having asked.
+  const isMissing = !data && !isFetching && !error;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once for each id
   useEffect(() => {
     if (isSeason) {
       dispatch(SeasonActions.fetchRequest({ seasonId: id, rpp: VIDEOS_PER_PAGE }));
-    } else if (isFromComposedCard) {
+    } else if (isFromComposedCard || isMissing) {
       dispatch(
         ContentActions.fetchContentRequest({
           id,

@@ -72,15 +72,14 @@ function Badge({ data }: { data: ContentItem }) {
 }
 
 const titleSize = getTitleSize(Styles.FONT_SIZE);
+/** The limit on Android is that of a screen 960 wide. */
 const TITLE_HEIGHT_LIMIT = Platform.isTVOS
   ? TVOS_VIDEO_TITLE_HEIGHT_LIMIT
-  : ANDROID_VIDEO_TITLE_HEIGHT_LIMIT;
-// Where one line passes the limit already, nothing need be measured.
-const isTitleAlwaysTall = Platform.isWebBased || titleSize.lineHeight > TITLE_HEIGHT_LIMIT;
+  : (ANDROID_VIDEO_TITLE_HEIGHT_LIMIT * Styles.DEVICE_WIDTH) / 960;
 
 /** Title and description on the lower half: a title on two lines leaves two for the description. */
 function LowerHalf({ data }: { data: ContentItem }) {
-  const [isTitleTall, setIsTitleTall] = useState(isTitleAlwaysTall);
+  const [isTitleTall, setIsTitleTall] = useState(Platform.isWebBased);
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     if (nativeEvent.layout.height > TITLE_HEIGHT_LIMIT) setIsTitleTall(true);
   };
