@@ -39,6 +39,8 @@ export const WINDOW_SIZE = getWindowSize();
 /** Asked for as soon as focus comes this near to the end. */
 const ITEMS_AHEAD = 5;
 const ROW_POSITION = 0.3;
+/** As many cards of a row as the widest screen shows; the rest follows at once. */
+const CARDS_IN_VIEW = 7;
 
 type Item = ContentItem & { videoID?: string | number };
 type ItemInfo = ListRenderItemInfo<Item> & { focused?: boolean };
@@ -272,6 +274,7 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
             )
           }
           scrollEventThrottle={FLATLIST_THROTTLE}
+          initialNumToRender={list.horizontal ? CARDS_IN_VIEW : undefined}
           windowSize={WINDOW_SIZE}
           showsHorizontalScrollIndicator={false}
           showsVerticalScrollIndicator={false}

@@ -60,6 +60,8 @@ export function Image({
       standIn && { backgroundImage: `url("${standIn}")`, backgroundSize: 'cover' },
     ],
     onLoad(event: Parameters<ReactEventHandler>[0]) {
+      // A picture may have holes to look through.
+      (event.currentTarget as HTMLElement).style.backgroundImage = 'none';
       onLoad?.(event);
       onLoadEnd?.(event);
     },

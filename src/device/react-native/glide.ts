@@ -32,8 +32,6 @@ export function glideTo(scroller: Element, left: number, top: number) {
   if (!byX && !byY) return;
   const content = contentOf(scroller);
   if (!content) return;
-  // Kept as a layer of its own: else all of it is painted anew whenever a glide begins or ends.
-  content.style.willChange = 'transform';
   const from = `translate(${byX}px, ${byY}px)`;
   const glide = content.animate({ transform: [from, 'translate(0, 0)'] }, GLIDE);
   glides.get(scroller)?.cancel();

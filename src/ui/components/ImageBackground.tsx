@@ -3,6 +3,7 @@ import {
   Image,
   type ImageSourcePropType,
   type ImageStyle,
+  type ImageURISource,
   type StyleProp,
   StyleSheet,
   View,
@@ -20,7 +21,7 @@ type Props = {
   imageStyle?: StyleProp<ImageStyle>;
   /** Places the whole, as one picture exactly over another. */
   containerStyle?: StyleProp<ViewStyle>;
-  placeholder?: ImageSourcePropType;
+  placeholder?: ImageURISource;
   /** Shows the placeholder until the picture is there, and for good when it never comes. */
   showPlaceholder?: boolean;
   /** 1 or 0: the picture fades in or out whenever this changes. */
@@ -32,7 +33,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** A picture that fades in over its placeholder, with its children over both. */
+/** A picture with its children over it. It takes its placeholder's place, or fades in where it has none. */
 export const ImageBackground = memo(function ImageBackground({
   source,
   width,
@@ -53,11 +54,23 @@ export const ImageBackground = memo(function ImageBackground({
   if (finalOpacity > 0 && !isWanted) setIsWanted(true);
 
   const size = { width, height };
+  if (showPlaceholder && placeholder) {
+    // The device itself puts one in the other's place: rows full of cards are not drawn again for it.
+    return (
+      <View style={[styles.box, size, style, containerStyle]}>
+        <Image
+          source={source ?? placeholder}
+          defaultSource={placeholder}
+          style={[styles.layer, size, imageStyle]}
+          onLoadEnd={onLoadEnd}
+          testID={testID}
+        />
+        {children}
+      </View>
+    );
+  }
   return (
     <View style={[styles.box, size, style, containerStyle]}>
-      {showPlaceholder && placeholder && !isLoaded && (
-        <Image source={placeholder} style={[styles.layer, size, imageStyle]} />
-      )}
       {source && isWanted && (
         <Image
           source={source}
