@@ -83,10 +83,14 @@ export function Controls({ isOn, playback, state, player }: ControlsProps) {
     return () => playback.video.removeEventListener('ended', forget);
   }, [playback, isShown]);
 
-  // Each item introduces itself, and who comes back from a menu finds the button that led there.
+  // Each item introduces itself.
   useEffect(() => {
-    if (isShown || !isOn) setLayer('controls');
-  }, [isShown, isOn]);
+    if (isShown) setLayer('controls');
+  }, [isShown]);
+  // Who comes back from a menu finds the button, or the card, that led there.
+  useEffect(() => {
+    if (!isOn) setLayer((last) => (last === 'shelf' ? last : 'controls'));
+  }, [isOn]);
 
   const followFocus = () => {
     const wasAway = !hadFocus.current;
