@@ -7,6 +7,7 @@ import { goBack, goBackToVideoDetails } from '../../app/navigation/navigationSer
 import { triggerAndroidDpad } from '../../app/services/appUtils/platform';
 import { captureMessage } from '../../app/services/crashReporting';
 import { Platform } from '../../core/platform/Platform';
+import { ContentApi } from '../../data/content/api';
 import { isVod } from '../../data/content/contentUtils';
 import { EContentType } from '../../data/content/enums';
 import { isContentLive, isContentVod } from '../../data/content/predicates';
@@ -268,14 +269,16 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
 
   /** Cards and details offer to go on from there. */
   onProgressSaved = () => {
-    const { id, type } = this.props.data;
-    if (!isContentVod(this.props.data)) return;
-    this.props.fetchContentById({
-      id,
-      type: type as EContentType,
+    const { data, storeContent } = this.props;
+    if (!isContentVod(data)) return;
+    // Asked apart: of the store's requests only the latest counts, which may be for the next video.
+    ContentApi.getById({
+      id: data.id,
+      type: data.type as EContentType,
       includePlaybackDetails: 'URL',
-      force: true,
-    });
+    })
+      .then(storeContent)
+      .catch((error) => console.warn('The progress was not read again', error));
   };
 
   seekToBeginning() {

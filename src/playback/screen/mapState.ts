@@ -101,6 +101,7 @@ export function makeMapState() {
 export const dispatched = {
   fetchUpNext: UpNextActions.fetchRequest,
   fetchContentById: ContentActions.fetchContentByIdRequest,
+  storeContent: ContentActions.fetchContentByIdSuccess,
   createVideoSession: VideoActions.createVideoSessionRequest,
   reloadVideoSession: (sessionId: Id) => VideoActions.reloadVideoSessionRequest({ sessionId }),
   playNextVideo: VideoActions.updateVideoSessionRequest,
