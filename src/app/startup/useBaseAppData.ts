@@ -96,6 +96,61 @@ function handleAppStateChange(state: AppStateStatus, previous: AppStateStatus): 
   store.dispatch(AppLocusActions.setAppLocus({ status: state as AppStateValue }));
 }
 
+type Landing = {
+  isGateOpen: boolean;
+  canLand: boolean;
+  startTimer: ReturnType<typeof useTimers>;
+  update: (change: Partial<StartupState>) => void;
+};
+
+/** Opens the first screen once the start is through, and tells whether that is still to come. */
+function useLanding({ isGateOpen, canLand, startTimer, update }: Landing) {
+  const { deepLink } = usePlatformIntegrations();
+  const isLandingPending = useRef(true);
+
+  useEffect(() => {
+    if (!isGateOpen) return undefined;
+    if (!isVersionSupported()) {
+      navigate(STACK_NAMES.Upgrade);
+      return undefined;
+    }
+    if ($authentication.isLoggedIn) {
+      update({ userLanguage: store.getState().account.userPreferences.data?.language });
+    }
+    if (!isLandingPending.current) return undefined;
+
+    const openFirstScreen = async () => {
+      const landing = await getLanding(canLand);
+      if (!landing) return;
+      if (!landing.hasSession) {
+        land(landing);
+        return;
+      }
+      isLandingPending.current = false;
+      startTimer(() => {
+        // A link opened meanwhile has led to its video.
+        if (getActiveSceneName() === STACK_NAMES.VideoPlayer) return;
+        land(landing);
+        // The page that the host asked for before anybody could hear it.
+        const { destination } = landing;
+        if (!deviceFlags.isComcast || destination === STACK_NAMES.Main) {
+          deepLink?.((target) =>
+            $deepLink.handleDeeplinkRedirect(target, destination === STACK_NAMES.Profile),
+          );
+        }
+        if (Platform.isAndroid) refreshLandedSection();
+      }, LANDING_IN_MS);
+    };
+    $deepLink.addEventListener('defaultRoute', openFirstScreen);
+    $deepLink.setup();
+    return () => {
+      if (isLandingPending.current) $deepLink.removeEventListener('defaultRoute', openFirstScreen);
+    };
+  }, [isGateOpen, canLand, deepLink, startTimer, update]);
+
+  return isLandingPending;
+}
+
 /** Starts the app, lands on its first screen, and keeps what the contexts give up to date. */
 export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
   const [state, setState] = useState(getInitialState);
@@ -103,12 +158,15 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
     (change: Partial<StartupState>) => setState((before) => ({ ...before, ...change })),
     [],
   );
-  const { deepLink } = usePlatformIntegrations();
   const startTimer = useTimers();
-  const isLandingPending = useRef(true);
   const heldRealmData = useRef(state.realmData);
   heldRealmData.current = state.realmData;
-  const canLand = isHardwareSupported || hasAcknowledgedCompatibilityWarning;
+  const isLandingPending = useLanding({
+    isGateOpen: state.isInitialised && state.hasSplashEnded && state.hasConsentEnded,
+    canLand: isHardwareSupported || hasAcknowledgedCompatibilityWarning,
+    startTimer,
+    update,
+  });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the app starts once
   useEffect(() => {
@@ -152,48 +210,6 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
       splash.remove();
     };
   }, []);
-
-  const isGateOpen = state.isInitialised && state.hasSplashEnded && state.hasConsentEnded;
-
-  useEffect(() => {
-    if (!isGateOpen) return undefined;
-    if (!isVersionSupported()) {
-      navigate(STACK_NAMES.Upgrade);
-      return undefined;
-    }
-    if ($authentication.isLoggedIn) {
-      update({ userLanguage: store.getState().account.userPreferences.data?.language });
-    }
-    if (!isLandingPending.current) return undefined;
-
-    const openFirstScreen = async () => {
-      const landing = await getLanding(canLand);
-      if (!landing) return;
-      if (!landing.hasSession) {
-        land(landing);
-        return;
-      }
-      isLandingPending.current = false;
-      startTimer(() => {
-        // A link opened meanwhile has led to its video.
-        if (getActiveSceneName() === STACK_NAMES.VideoPlayer) return;
-        land(landing);
-        // The page that the host asked for before anybody could hear it.
-        const { destination } = landing;
-        if (!deviceFlags.isComcast || destination === STACK_NAMES.Main) {
-          deepLink?.((target) =>
-            $deepLink.handleDeeplinkRedirect(target, destination === STACK_NAMES.Profile),
-          );
-        }
-        if (Platform.isAndroid) refreshLandedSection();
-      }, LANDING_IN_MS);
-    };
-    $deepLink.addEventListener('defaultRoute', openFirstScreen);
-    $deepLink.setup();
-    return () => {
-      if (isLandingPending.current) $deepLink.removeEventListener('defaultRoute', openFirstScreen);
-    };
-  }, [isGateOpen, canLand, deepLink, startTimer, update]);
 
   useAppStateListener(handleAppStateChange);
 
