@@ -2,7 +2,6 @@
 export type {
   NativeVideoHandle,
   NativeVideoMetadata,
-  NativeVideoProps,
   NativeVideoSource,
   NowPlaying as NowPlayingInfo,
   PlayerButtons,
