@@ -85,7 +85,7 @@ function Layout(groups: PropertyGroups) {
       </View>
       {hasMenu && <MenuOverlay {...groups} />}
       {!hasVideoBackground && (
-        <View style={showVideoOverlay || showInfo ? styles.layer : styles.hidden}>
+        <View style={showVideoOverlay || showInfo || videoIsLoading ? styles.layer : styles.hidden}>
           {showVideoOverlay && !showNextOverlay && <VideoOverlay {...videoOverlayProps} />}
           {videoIsLoading && <Loader />}
         </View>
