@@ -1,8 +1,10 @@
 /** Rows `from` up to, not including, `to`. */
 export type RowWindow = { from: number; to: number };
 
-/** Rows further from the focus than this lose their cards and keep their place. */
-const ROWS_AROUND = 4;
+/** Drawn on both sides of the focus. */
+const ROWS_AROUND = 3;
+/** Further from the focus than this, a row loses its cards and keeps its place. */
+const ROWS_KEPT = 4;
 /** With fewer drawn rows ahead of the focus, the next one can't wait. */
 const ROWS_IN_RESERVE = 2;
 /** The next page of rows is asked for this many rows before the end. */
@@ -19,7 +21,8 @@ export function getNextWindow({ from, to }: RowWindow, focused: number, count: n
   const isNextBelow = to < end && (from <= first || to - focused <= focused - from + 1);
   if (isNextBelow) return { from, to: to + 1 };
   if (from > first) return { from: from - 1, to };
-  return { from: first, to: end };
+  // A step back and forth draws nothing anew.
+  return { from: Math.max(from, focused - ROWS_KEPT), to: Math.min(to, focused + 1 + ROWS_KEPT) };
 }
 
 export const isWindowUrgent = ({ from, to }: RowWindow, focused: number, count: number) =>

@@ -107,7 +107,14 @@ test('the rows around the focus are drawn one by one, the focused one first', ()
       expect(next.to - next.from).toBeLessThanOrEqual(window.to - window.from + 1);
       window = next;
     }
-    expect(window).toEqual({ from: Math.max(0, focused - 4), to: Math.min(30, focused + 5) });
+    expect(isInWindow(window, Math.max(0, focused - 3))).toBe(true);
+    expect(isInWindow(window, Math.min(29, focused + 3))).toBe(true);
+    expect(window.to - window.from).toBeLessThanOrEqual(9);
+    // Who goes back and forth draws nothing anew.
+    const below = Math.min(focused + 1, 29);
+    const there = getWindows(window, below, 30).at(-1) ?? window;
+    const back = getWindows(there, focused, 30).at(-1) ?? there;
+    expect(getWindows(back, below, 30)).toEqual([]);
     expect(isWindowUrgent(window, focused, 30)).toBe(false);
   }
   expect(isWindowUrgent({ from: 0, to: 5 }, 3, 30)).toBe(true);
