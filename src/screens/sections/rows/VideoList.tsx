@@ -223,7 +223,11 @@ export const VideoList = memo(function VideoList(props: Props) {
         listTitle={title}
         extraData={isNowNextBucket ? isInView : undefined}
         style={[styles.list, props.flatListWidth ? { width: props.flatListWidth } : undefined]}
-        contentContainerStyle={{ paddingStart: props.contentOffset ?? CARDS_START }}
+        contentContainerStyle={{
+          paddingStart: props.contentOffset ?? CARDS_START,
+          // The last card stands clear of the screen's edge as the first one does of the sidebar.
+          paddingEnd: CARDS_START,
+        }}
       />
     </View>
   );
