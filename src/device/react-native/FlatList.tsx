@@ -30,7 +30,7 @@ type Props<Item> = Omit<FlatListProps<Item>, keyof ScrollViewProps> &
 
 /** Drawn at once; the rest follows in steps, so that no press waits for a whole list. */
 const FIRST_LINES = 10;
-const LINES_PER_STEP = 5;
+const LINES_PER_STEP = 3;
 /** How many lengths of the view are kept drawn, half of them ahead. */
 const WINDOW = 21;
 
