@@ -63,11 +63,12 @@ function RowBackground({ data, section }: Pick<Props, 'data' | 'section'>) {
     (state) => ContentSelectors.getSection(state, section).background?.colour as string | undefined,
   );
   const imageUrl = data.rowTypeData?.background?.imageUrl;
+  const layer = [styles.background, { width: visibleWidth }];
   return (
-    <View style={styles.background}>
+    <View style={layer}>
       <ImageBackground
         source={getSourceImage(imageUrl, visibleWidth, 'AUTO')}
-        style={[styles.background, { width: visibleWidth }]}
+        style={layer}
         imageStyle={styles.picture}
       />
       <FullOverlay />
