@@ -103,6 +103,9 @@ test('the next video of a playlist starts once, outlives a break of the app, and
   await tv.hasFocus(/^TEASE_OVERLAY/);
   await tv.press('Enter', 'Enter');
   await expect.poll(() => askedStreams(tv)).toEqual([1003, 1004]);
+  // The one before still plays its last seconds meanwhile.
+  const isAtBeginning = () => (document.querySelector('video')?.currentTime ?? 100) < 30;
+  await tv.page.waitForFunction(isAtBeginning);
   await plays(tv);
   await tv.hasFocus(/^PLAYER/);
   await setAppState(tv, 'background');
