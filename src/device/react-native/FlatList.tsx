@@ -72,19 +72,22 @@ function useDrawnLines(lines: number, props: Props<unknown>, getBox: () => HTMLE
   return { drawn: Math.min(drawn, lines), drawMore };
 }
 
-/** Tells once for each length of the list that its end is near. */
+/** Tells once that the end is near: again for a longer list, or for a viewer who comes back to it. */
 function useEndReached(props: Props<unknown>, isWhole: boolean, getBox: () => HTMLElement | null) {
   const { data, horizontal, onEndReached, onEndReachedThreshold } = props;
   const toldLength = useRef(0);
   const tellEnd = () => {
     const box = getBox();
     const count = data?.length ?? 0;
-    if (!box || !onEndReached || !isWhole || !count || toldLength.current === count) return;
+    if (!box || !onEndReached || !isWhole || !count) return;
     const { offset, length, content } = measure(box, horizontal);
     const distanceFromEnd = content - offset - length;
-    if (distanceFromEnd > length * (onEndReachedThreshold ?? 0)) return;
-    toldLength.current = count;
-    onEndReached({ distanceFromEnd });
+    if (distanceFromEnd > length * (onEndReachedThreshold ?? 0)) {
+      toldLength.current = 0;
+    } else if (toldLength.current !== count) {
+      toldLength.current = count;
+      onEndReached({ distanceFromEnd });
+    }
   };
   useEffect(tellEnd);
   return tellEnd;
