@@ -100,12 +100,13 @@ export function watchLayout(selector: string, onChange?: () => void) {
     measuring = setTimeout(() => boxesOf([...document.querySelectorAll(selector)]), QUIET);
     onChange?.();
   };
-  /** What gets focus or its picture looks different, but stands where it stood. */
-  const isPartOfOne = (target: EventTarget | null) =>
-    target instanceof Element && target.closest(selector) !== null;
+  /** What gets focus or its picture looks different inside, but stands where it stood. */
+  const isInsideOne = (target: EventTarget | null) =>
+    target instanceof Element && !!target.parentElement?.closest(selector);
   const pageChanged = (changes: MutationRecord[]) => {
     const isLookAlone = changes.every(
-      ({ type, target }) => type === 'attributes' && isPartOfOne(target),
+      ({ type, target, attributeName }) =>
+        type === 'attributes' && (attributeName === 'data-focused' || isInsideOne(target)),
     );
     if (isLookAlone) onChange?.();
     else layoutChanged();
@@ -122,6 +123,6 @@ export function watchLayout(selector: string, onChange?: () => void) {
     attributeFilter: ['style', 'class', 'data-focused', 'hidden'],
   });
   for (const event of ['transitionend', 'animationend', 'load', 'resize']) {
-    window.addEventListener(event, ({ target }) => isPartOfOne(target) || layoutChanged(), true);
+    window.addEventListener(event, ({ target }) => isInsideOne(target) || layoutChanged(), true);
   }
 }
