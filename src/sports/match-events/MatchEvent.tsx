@@ -43,8 +43,10 @@ function Details({ event, label }: ContentProps) {
   const { type, injuryMinute, playerFrom, playerTo } = event;
   const isSubstitution = type === EventType.SUBSTITUTION;
   const isPhase = type === EventType.START_PHASE || type === EventType.END_PHASE;
-  const injuryTime =
-    injuryMinute && `${injuryMinute} ${translate(injuryMinute > 1 ? 'minutes' : 'minute')}`;
+  // A bare 0 would be drawn as text outside of any text element.
+  const injuryTime = injuryMinute
+    ? `${injuryMinute} ${translate(injuryMinute > 1 ? 'minutes' : 'minute')}`
+    : '';
   const lines = [isPhase && label, injuryTime, !isSubstitution && playerFrom?.lastName];
   return (
     <>
