@@ -303,7 +303,10 @@ class Screen extends PlayerTransitions {
   };
 
   getNuvraMessagingOverlayComponent = () => (
-    <NuvraMessagingOverlay overlay={getNuvraMessagingOverlayProps(this.props.data.plugins)} />
+    <NuvraMessagingOverlay
+      isLive={isContentLive(this.props.data)}
+      overlay={getNuvraMessagingOverlayProps(this.props.data.plugins)}
+    />
   );
 
   render() {

@@ -27,27 +27,34 @@ export function getNuvraMessagingOverlayProps(
   return { sender: 'KelvorStatsPlugin', type: 'bottom', matchId, config };
 }
 
-type Props = { overlay: MessagingOverlayRecord };
+type Props = { overlay: MessagingOverlayRecord; isLive: boolean };
 
-const seekTo = (moment: Date | number) => VideoManager.seekToDate(Number(moment));
+/** To a moment of the day in a live stream, to a second of a recording. */
+function seekTo(position: Date | number) {
+  if (typeof position === 'number') VideoManager.player?.seekTo(position);
+  else VideoManager.seekToDate(position.getTime());
+}
 
-/** Stands for the statistics component of the messaging service: the events of a live match. */
-const NuvraMessagingSDKOverlay = ({ matchId }: MessagingOverlayRecord) =>
+/** Stands for the statistics component of the messaging service: the events of a match. */
+const NuvraMessagingSDKOverlay = ({
+  matchId,
+  isLive,
+}: MessagingOverlayRecord & { isLive: boolean }) =>
   matchId === undefined ? null : (
     <FocusGuide autoFocus isEnabledForAndroid style={styles.whole}>
       <View style={styles.row} trapFocusDown trapFocusLeft trapFocusRight>
-        <MatchEvents matchId={matchId} isLive seekTo={seekTo} />
+        <MatchEvents matchId={matchId} isLive={isLive} seekTo={seekTo} />
       </View>
     </FocusGuide>
   );
 
-/** The statistics of a live match, below its picture. */
-export function NuvraMessagingOverlay({ overlay }: Props) {
+/** The statistics of a match, below its picture. */
+export function NuvraMessagingOverlay({ overlay, isLive }: Props) {
   const hasBand = Platform.isAndroid || Platform.isTVOS;
   if (!hasBand || getActiveRoute()?.name !== STACK_NAMES.VideoPlayer) return null;
   return (
     <View style={styles.band}>
-      <NuvraMessagingSDKOverlay {...overlay} />
+      <NuvraMessagingSDKOverlay {...overlay} isLive={isLive} />
     </View>
   );
 }
