@@ -107,7 +107,13 @@ const styles = StyleSheet.create({
   panel: { justifyContent: 'center', backgroundColor: theme.WHITE_COLOR },
   minute: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE_TITLE },
   label: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE_BIG, textAlign: 'center' },
-  detail: { color: theme.BLACK_COLOR, fontSize: Styles.FONT_SIZE_BIGGER, textAlign: 'center' },
+  detail: {
+    // A long name beside its arrow is cut off within the card.
+    flexShrink: 1,
+    color: theme.BLACK_COLOR,
+    fontSize: Styles.FONT_SIZE_BIGGER,
+    textAlign: 'center',
+  },
   goingOff: { fontSize: Styles.FONT_SIZE },
   player: { flexDirection: 'row', alignItems: 'flex-end' },
   badge: {
