@@ -25,7 +25,9 @@ export function MatchEvents({ matchId, isLive, seekTo }: Props) {
   const timeoutIds = useRef<ReturnType<typeof setTimeout>[]>([]);
 
   const handlePress = ({ time, vodTime }: MatchEventRecord) => {
-    if (isLive && time) seekTo(new Date(time));
+    const moment = new Date(time ?? '');
+    // A time that can't be read leads nowhere.
+    if (isLive && moment.getTime()) seekTo(moment);
     if (!isLive && vodTime !== undefined) seekTo(vodTime);
   };
   return (
