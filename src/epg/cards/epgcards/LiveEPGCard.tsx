@@ -1,6 +1,6 @@
 import debounce from 'lodash.debounce';
-import { useEffect, useMemo, useState } from 'react';
-import { Pressable, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { glide } from '../../../device/motion';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { Text } from '../../../ui/components/Text';
@@ -8,6 +8,7 @@ import { ChannelLogo } from './ChannelLogo';
 import { ImageBackground } from './ImageBackground';
 import { ArrowDownIcon, Play } from './icons';
 import {
+  buildCardStyles,
   DefaultStyles,
   getImageDimensions,
   getProgrammeTitle,
@@ -44,41 +45,35 @@ type PictureProps = {
   onPress?: () => void;
 };
 
-type TimeBarProps = {
-  programme: Programme;
-  /** The date library of whoever draws. */
+type Props = PictureProps & {
   moment: DateFunction;
-  isMobile?: boolean;
-  barColor?: string;
+  /** Of the channel. */
+  name?: string;
+  headerText?: string;
+  titleText?: string;
+  descText?: string;
+  /** Offers to read the description. */
+  showDesc?: boolean;
+  onNowLabel?: string;
+  showDescLabel?: string;
+  hideDescLabel?: string;
+  hideProgressBar?: boolean;
+  isRtl?: boolean;
+  headerColor?: string;
+  titleColor?: string;
+  descLabelColor?: string;
+  descColor?: string;
   timeColor?: string;
+  barColor?: string;
+  backgroundColor?: string;
   fontSizeMultiplier?: number;
+  cardAnimationScale?: number;
+  focusStyles?: ViewStyle;
+  onFocus?: () => void;
 };
 
-type Props = PictureProps &
-  TimeBarProps & {
-    /** Of the channel. */
-    name?: string;
-    headerText?: string;
-    titleText?: string;
-    descText?: string;
-    /** Offers to read the description. */
-    showDesc?: boolean;
-    onNowLabel?: string;
-    showDescLabel?: string;
-    hideDescLabel?: string;
-    hideProgressBar?: boolean;
-    isRtl?: boolean;
-    headerColor?: string;
-    titleColor?: string;
-    descLabelColor?: string;
-    descColor?: string;
-    backgroundColor?: string;
-    cardAnimationScale?: number;
-    focusStyles?: ViewStyle;
-    onFocus?: () => void;
-  };
-
-function Picture(props: PictureProps) {
+/** The programme's picture, and what belongs to it. */
+function Picture(props: PictureProps & { children: ReactNode }) {
   const { programme, logoUrl, logoWidth = Styles.LOGO_SIZE, isMobile, isFocused } = props;
   const [isHovered, setIsHovered] = useState(false);
   const { imageWidth, imageHeight } = getImageDimensions(props.thumbnailWidth);
@@ -90,9 +85,12 @@ function Picture(props: PictureProps) {
       onPress={props.onPress}
       onHoverIn={() => setIsHovered(true)}
       onHoverOut={() => setIsHovered(false)}
+      style={styles.picture}
     >
       <ImageBackground source={{ uri }} width={imageWidth} height={imageHeight}>
-        <View style={[styles.layer, fading, uri && isMobile && isFocused && styles.gone]}>
+        <View
+          style={[styles.layer, fading, styles.steady, uri && isMobile && isFocused && styles.gone]}
+        >
           <LinearGradient colors={[veil, veil]} style={styles.layer}>
             {!uri && <View style={[styles.layer, styles.noPicture]} />}
             {hasLogo && (
@@ -106,36 +104,38 @@ function Picture(props: PictureProps) {
           </LinearGradient>
         </View>
       </ImageBackground>
+      {props.children}
     </Pressable>
   );
 }
 
+type TimeBarProps = {
+  programme: Programme;
+  /** The date library of whoever draws. */
+  moment: DateFunction;
+  isMobile?: boolean;
+  looks: ReturnType<typeof buildCardStyles>;
+};
+
 /** Between the times of the programme; for a thumb, alone along the edge of the picture. */
-function TimeBar({
-  programme,
-  moment,
-  isMobile,
-  barColor,
-  timeColor = DefaultStyles.TIME_COLOR,
-  fontSizeMultiplier = 1,
-}: TimeBarProps) {
-  const progress = useEPGProgress(programme);
+function TimeBar({ programme, moment, isMobile, looks }: TimeBarProps) {
+  const dates = [programme.startDate, programme.endDate];
+  if (dates.some((date) => Number.isNaN(new Date(date).getTime()))) return null;
   const { startTime, endTime } = getFormattedTimeValues(programme, moment);
-  const time = { color: timeColor, fontSize: Styles.FONT_SIZE_M_SMALLEST * fontSizeMultiplier };
   return (
-    <View style={isMobile ? styles.barOnPicture : styles.times}>
-      {!isMobile && <Text style={time}>{startTime}</Text>}
+    <View style={[styles.times, isMobile && styles.barOnPicture]}>
+      {!isMobile && <Text style={looks.startTime}>{startTime}</Text>}
       <View style={[styles.track, isMobile && styles.trackOnPicture]}>
-        <View style={[styles.fill, { width: `${progress * 100}%`, backgroundColor: barColor }]} />
+        <View style={[styles.fill, looks.fill]} />
       </View>
-      {!isMobile && <Text style={time}>{endTime}</Text>}
+      {!isMobile && <Text style={looks.endTime}>{endTime}</Text>}
     </View>
   );
 }
 
 /** What is on a channel now, small, with its description for those who ask. */
 export function LiveEPGCard(props: Props) {
-  const { programme, thumbnailWidth, isMobile, isFocused, isRtl, onFocus } = props;
+  const { programme, isMobile, isRtl = false, onFocus } = props;
   const {
     onNowLabel = 'ON NOW',
     showDescLabel = 'Show Description',
@@ -144,67 +144,100 @@ export function LiveEPGCard(props: Props) {
     titleColor = DefaultStyles.TITLE_COLOR,
     descLabelColor = DefaultStyles.DESC_LABEL_COLOR,
     descColor = DefaultStyles.DESC_COLOR,
+    timeColor = DefaultStyles.TIME_COLOR,
+    barColor,
     backgroundColor = 'transparent',
     fontSizeMultiplier = 1,
     focusStyles = DEFAULT_FOCUS_STYLES,
     cardAnimationScale = CARD_ANIMATION_SCALE,
   } = props;
   const [isOpen, setIsOpen] = useState(false);
-  const toggle = useMemo(() => debounce(() => setIsOpen((open) => !open), TOGGLE_PAUSE), []);
+  const [toggle] = useState(() => debounce(() => setIsOpen((open) => !open), TOGGLE_PAUSE));
   useEffect(() => () => toggle.cancel(), [toggle]);
 
-  const isActive = Boolean(isMobile && isFocused);
+  const isActive = Boolean(isMobile && props.isFocused);
+  const reportFocus = useEffectEvent(() => onFocus?.());
   useEffect(() => {
-    if (isActive) onFocus?.();
-  }, [isActive, onFocus]);
+    if (isActive) reportFocus();
+  }, [isActive]);
 
   const description = props.descText || programme.description;
-  const canOpen = props.showDesc && description && !isMobile;
-  const text = (color: string, fontWeight?: '700' | '900'): TextStyle => ({
-    color,
-    fontSize: Styles.FONT_SIZE_M_SMALLEST * fontSizeMultiplier,
-    fontWeight,
-    textAlign: isRtl ? 'right' : 'left',
-  });
+  const canOpen = Boolean(props.showDesc && description && !isMobile);
+  const { imageHeight } = getImageDimensions(props.thumbnailWidth);
+  const progress = useEPGProgress(programme);
+  const looks = useMemo(
+    () =>
+      buildCardStyles({
+        imageHeight,
+        fontSizeMultiplier,
+        headerColor,
+        titleColor,
+        descLabelColor,
+        descColor,
+        timeColor,
+        barColor,
+        backgroundColor,
+        progress,
+        isRtl,
+        canOpen,
+      }),
+    [
+      imageHeight,
+      fontSizeMultiplier,
+      headerColor,
+      titleColor,
+      descLabelColor,
+      descColor,
+      timeColor,
+      barColor,
+      backgroundColor,
+      progress,
+      isRtl,
+      canOpen,
+    ],
+  );
   const scale = isActive ? cardAnimationScale : 1;
   return (
     <View
       style={[
         styles.card,
+        looks.card,
         growing,
-        { backgroundColor, transform: [{ scale }] },
+        styles.steady,
+        { transform: [{ scale }] },
         isActive && focusStyles,
       ]}
     >
       <View style={styles.row}>
-        <View>
-          <Picture {...props} />
-          {!props.hideProgressBar && <TimeBar {...props} />}
-        </View>
-        <View style={[styles.texts, { minHeight: getImageDimensions(thumbnailWidth).imageHeight }]}>
+        <Picture {...props}>
+          {!props.hideProgressBar && <TimeBar {...props} looks={looks} />}
+        </Picture>
+        <View style={[styles.texts, looks.texts]}>
           {isMobile ? (
-            <Text style={text(DefaultStyles.HEADER_ON_NOW_COLOR)}>{onNowLabel}</Text>
+            <Text style={looks.onNow}>{onNowLabel}</Text>
           ) : (
-            <Text style={[text(headerColor, '700'), styles.header]}>
-              {props.headerText || props.name}
-            </Text>
+            <Text style={looks.header}>{props.headerText || props.name}</Text>
           )}
-          <Text numberOfLines={2} style={[text(titleColor, '900'), styles.title]}>
+          <Text numberOfLines={2} style={looks.title}>
             {getProgrammeTitle(props.titleText, programme)}
           </Text>
           {canOpen && (
-            <Pressable onPress={toggle} style={[styles.toggle, isRtl && styles.mirrored]}>
+            <Pressable onPress={toggle} style={[styles.toggle, looks.toggle]}>
               <View style={[styles.badge, growing, isOpen && styles.turned]}>
                 <ArrowDownIcon width={8} height={8} fill="#000000" />
               </View>
-              <Text style={text(descLabelColor)}>{isOpen ? hideDescLabel : showDescLabel}</Text>
+              <Text style={looks.descLabel}>{isOpen ? hideDescLabel : showDescLabel}</Text>
             </Pressable>
           )}
         </View>
       </View>
       {canOpen && (
-        <Pressable onPress={toggle} style={[styles.description, opening, isOpen && styles.open]}>
-          <Text style={text(descColor)}>{description}</Text>
+        <Pressable
+          onPress={toggle}
+          focusable={isOpen}
+          style={[styles.description, opening, styles.steady, isOpen && styles.open]}
+        >
+          <Text style={looks.desc}>{description}</Text>
         </Pressable>
       )}
     </View>
@@ -224,7 +257,12 @@ const styles = StyleSheet.create({
     borderRadius: Styles.BORDER_RADIUS_BIG,
     overflow: 'hidden',
   },
-  row: { flexDirection: 'row' },
+  // Moves at one speed from start to end.
+  steady: { transitionTimingFunction: 'linear' } as ViewStyle,
+  // What stands in it is no higher than it needs, so that a bar at the foot lies on the picture.
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  // The times may be wider.
+  picture: { alignItems: 'center' },
   layer: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
@@ -232,11 +270,15 @@ const styles = StyleSheet.create({
   },
   gone: { opacity: 0 },
   noPicture: { backgroundColor: '#FFFFFF', opacity: 0.1 },
-  hover: { backgroundColor: 'rgba(0,0,0,0.6)' },
+  hover: {
+    backgroundColor: 'rgba(0,0,0,0.6)',
+    backdropFilter: `blur(${em(0.07)}px)`,
+  } as ViewStyle,
   times: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    alignSelf: 'stretch',
     marginTop: Styles.GUTTER_SMALL,
   },
   barOnPicture: {
@@ -248,6 +290,7 @@ const styles = StyleSheet.create({
   },
   track: {
     flexGrow: 1,
+    minWidth: Styles.GUTTER_LARGER,
     height: Styles.PROGRESS_BAR_HEIGHT,
     marginHorizontal: Styles.GUTTER_SMALLEST,
     borderRadius: Styles.BORDER_RADIUS_BIGGER,
@@ -257,15 +300,11 @@ const styles = StyleSheet.create({
   trackOnPicture: { marginVertical: Styles.GUTTER_SMALLEST },
   fill: { height: '100%' },
   texts: { flex: 1, justifyContent: 'center', paddingHorizontal: Styles.GUTTER_SMALL },
-  header: { paddingBottom: Styles.GUTTER_SMALLER },
-  title: { marginTop: Styles.GUTTER_SMALL / 2 },
   toggle: {
-    flexDirection: 'row',
     alignItems: 'center',
     columnGap: em(0.26),
     marginTop: em(0.38),
   },
-  mirrored: { flexDirection: 'row-reverse' },
   badge: {
     width: BADGE_SIZE,
     height: BADGE_SIZE,
@@ -276,5 +315,5 @@ const styles = StyleSheet.create({
   },
   turned: { transform: [{ rotate: '180deg' }] },
   description: { maxHeight: 0, overflow: 'hidden' },
-  open: { maxHeight: DESCRIPTION_HEIGHT, paddingTop: em(0.16) },
+  open: { maxHeight: DESCRIPTION_HEIGHT },
 });

@@ -6,7 +6,8 @@ import { ONE_MINUTE } from './utils';
 export function useEPGProgress({ startDate, endDate, duration }: Programme): number {
   const start = new Date(startDate).getTime();
   const length = duration || new Date(endDate).getTime() - start;
-  const getProgress = () => Math.max(Math.min((Date.now() - start) / length, 1), 0);
+  // Dates that can't be read count as no progress.
+  const getProgress = () => Math.max(Math.min((Date.now() - start) / length, 1), 0) || 0;
   const [progress, setProgress] = useState(getProgress);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what it reads follows from these two
