@@ -1,6 +1,7 @@
 import type { ReactEventHandler, ReactNode, Ref } from 'react';
 import type { ImageResizeMode, ImageSourcePropType, ImageStyle, StyleProp } from 'react-native';
 import { StyleSheet, unstable_createElement, View as WebView } from 'react-native-web';
+import { I18nManager } from './I18nManager';
 import type { ViewProps } from './View';
 
 type ImageProps = {
@@ -45,7 +46,7 @@ export function Image({
   const flat = StyleSheet.flatten(style) ?? {};
   const fit = resizeMode ?? (flat as { resizeMode?: ImageResizeMode }).resizeMode ?? 'cover';
   const isStretched = flat.position === 'absolute' && flat.width === undefined;
-  return unstable_createElement('img', {
+  const attributes = {
     ...image,
     // Another picture never shows the one before it while it loads.
     key: uri,
@@ -69,7 +70,10 @@ export function Image({
       onError?.(event);
       onLoadEnd?.(event);
     },
-  } as object);
+  };
+  // Tells the styles which side the start is on.
+  const writingDirection = I18nManager.isRTL ? 'rtl' : 'ltr';
+  return unstable_createElement('img', attributes, { writingDirection });
 }
 
 type OnSize = (width: number, height: number) => void;
