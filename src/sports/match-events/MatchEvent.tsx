@@ -60,7 +60,9 @@ function Details({ event, label }: ContentProps) {
       )}
       {isSubstitution && playerTo?.lastName && (
         <View style={styles.player}>
-          <SubOn width={Styles.FONT_SIZE_BIGGER} height={Styles.FONT_SIZE_BIGGER} />
+          <View>
+            <SubOn width={Styles.FONT_SIZE_BIGGER} height={Styles.FONT_SIZE_BIGGER} />
+          </View>
           <Text numberOfLines={2} style={styles.detail}>
             {playerTo.lastName}
           </Text>
@@ -68,7 +70,9 @@ function Details({ event, label }: ContentProps) {
       )}
       {isSubstitution && playerFrom?.lastName && (
         <View style={styles.player}>
-          <SubOff width={Styles.FONT_SIZE} height={Styles.FONT_SIZE} />
+          <View>
+            <SubOff width={Styles.FONT_SIZE} height={Styles.FONT_SIZE} />
+          </View>
           <Text numberOfLines={2} style={[styles.detail, styles.goingOff]}>
             {playerFrom.lastName}
           </Text>
@@ -102,20 +106,27 @@ export const MatchEvent = memo(function MatchEvent({ event, focused, teamPhoto }
 });
 
 const styles = StyleSheet.create({
-  card: { width: WIDTH, height: em(12), borderRadius: WIDTH / 10, alignItems: 'center' },
+  card: {
+    width: WIDTH,
+    height: em(12),
+    borderRadius: WIDTH / 10,
+    alignItems: 'center',
+    paddingHorizontal: Styles.GUTTER_SMALLER,
+  },
   summary: { paddingTop: Styles.GUTTER_SMALL },
   panel: { justifyContent: 'center', backgroundColor: theme.WHITE_COLOR },
   minute: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE_TITLE },
   label: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE_BIG, textAlign: 'center' },
   detail: {
-    // A long name beside its arrow is cut off within the card.
+    // A long name beside its arrow is cut off within the card, also one without a place to break.
     flexShrink: 1,
+    minWidth: 0,
     color: theme.BLACK_COLOR,
     fontSize: Styles.FONT_SIZE_BIGGER,
     textAlign: 'center',
   },
   goingOff: { fontSize: Styles.FONT_SIZE },
-  player: { flexDirection: 'row', alignItems: 'flex-end' },
+  player: { flexDirection: 'row', alignItems: 'flex-end', maxWidth: '100%' },
   badge: {
     position: 'absolute',
     top: -BADGE_SIZE / 3,
