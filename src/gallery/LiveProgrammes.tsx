@@ -45,6 +45,7 @@ export function LiveProgrammes() {
     programme,
     logoUrl,
     cardWidth: Styles.MODAL_WIDTH_WIDE / 2,
+    smallMode: false,
     onStartFromStart: doNothing,
     onStartFromLive: doNothing,
   };

@@ -4,7 +4,7 @@ import { Platform } from '../../core/platform/Platform';
 import { CurrentProgrammePlaybackStatus } from '../../core/realm/enums';
 import { getLocaleTimeFormat, localised } from '../../i18n/dates';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
-import { useTranslate } from '../../i18n/TranslationContext';
+import { useLabels } from '../../i18n/useLabels';
 import { BackgroundColor } from '../../ui/components/button/BaseButton';
 import { Button } from '../../ui/components/button/Button';
 import { ANDROID_EM_MULTIPLIER, em } from '../../ui/theme/em';
@@ -14,14 +14,15 @@ import type { Programme } from './epgcards/liveCardStyles';
 
 export type { Programme };
 
+const { LIVE, EPG_PROGRAMME_START_BEGINNING, EPG_PROGRAMME_START_LIVE } = BUTTON_LABELS;
+
 const DEFAULT_BACKGROUND = '#000000';
 
-/** These bring the panel's texts to the size of the app's own. */
+/** These bring the panel's small texts to the size of the app's own. */
 const FONT_SIZE_MULTIPLIERS = {
   description: 1.5 * ANDROID_EM_MULTIPLIER,
   live: 1.5 * ANDROID_EM_MULTIPLIER,
   timeLabels: 1.75 * ANDROID_EM_MULTIPLIER,
-  title: ANDROID_EM_MULTIPLIER,
 };
 
 const STYLES = {
@@ -39,7 +40,6 @@ const STYLES = {
 
 const getButton: GetButton = (label, onPress, isSecond, smallMode) => (
   <Button
-    focusKey={label}
     text={label}
     accessibilityLabel={label}
     backgroundColor={BackgroundColor.SECONDARY}
@@ -71,19 +71,16 @@ type Props = {
 export function LiveEPGProgramme({
   name = '',
   textAlign = 'center',
-  smallMode = false,
+  isFocused,
   onStartFromStart,
   onStartFromLive,
   ...panel
 }: Props) {
   const { settings, currentProgramPlaybackStatus } = useRealmSettings();
-  const { translate } = useTranslate();
-  const fromLive = {
-    label: translate(BUTTON_LABELS.EPG_PROGRAMME_START_LIVE),
-    onPress: onStartFromLive,
-  };
+  const labels = useLabels([LIVE, EPG_PROGRAMME_START_BEGINNING, EPG_PROGRAMME_START_LIVE]);
+  const fromLive = { label: labels[EPG_PROGRAMME_START_LIVE].value, onPress: onStartFromLive };
   const fromStart = {
-    label: translate(BUTTON_LABELS.EPG_PROGRAMME_START_BEGINNING),
+    label: labels[EPG_PROGRAMME_START_BEGINNING].value,
     onPress: onStartFromStart,
   };
   const isStartFirst = currentProgramPlaybackStatus === CurrentProgrammePlaybackStatus.RESTART;
@@ -95,13 +92,13 @@ export function LiveEPGProgramme({
       dateFormat={getLocaleTimeFormat()}
       name={name}
       textAlign={textAlign}
-      smallMode={smallMode}
+      isFocused={panel.enableAnimations && isFocused}
       logoWidth={Styles.LOGO_WIDTH}
       barColor={settings?.PRIMARY_COLOR}
       backgroundColor={
         settings?.BG_COLOR || settings?.SPLASH_BACKGROUND_COLOR || DEFAULT_BACKGROUND
       }
-      liveLabel={translate(BUTTON_LABELS.LIVE)}
+      liveLabel={labels[LIVE].value}
       primaryBtnLabel={first.label}
       onPrimaryBtnClick={first.onPress}
       secondaryBtnLabel={second.label}

@@ -44,6 +44,7 @@ export function LiveStartPrompt({
               programme={programme}
               logoUrl={channelLogo}
               cardWidth={Styles.MODAL_WIDTH_WIDE}
+              smallMode={false}
               onStartFromStart={() => {
                 setHasCard(false);
                 handleStartFromStart();

@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { useStore } from '../../app/hooks/useStore';
 import { handleBackButton } from '../../app/services/appUtils/backKey';
 import { isAppAway } from '../../core/platform/appStates';
-import type { ContentItem } from '../../data/content/types';
+import type { ContentItem, Id } from '../../data/content/types';
 import type { Programme } from '../../epg/cards/LiveEPGProgramme';
 import { OVERLAY_TYPE } from '../../playback/screen/overlayType';
 import type { AnimateMenuOverlay } from '../../playback/screen/types';
@@ -12,7 +12,7 @@ import { LiveStartPrompt } from './LiveStartPrompt';
 
 type Props = {
   content: ContentItem | null;
-  playVideo: (fromStart: boolean) => void;
+  playVideo: (fromStart: boolean, id?: Id) => void;
   closeOverlay: AnimateMenuOverlay;
 };
 
@@ -43,8 +43,8 @@ export function LiveStartPromptPopup({ content, playVideo, closeOverlay }: Props
       hasNoBackgroundImage
       programme={programme}
       channelLogo={content?.programmingInfo?.channelLogoUrl}
-      handleStartFromStart={() => playVideo(true)}
-      handleStartFromLive={() => playVideo(false)}
+      handleStartFromStart={() => playVideo(true, content?.id)}
+      handleStartFromLive={() => playVideo(false, content?.id)}
     />
   );
 }

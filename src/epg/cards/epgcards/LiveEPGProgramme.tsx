@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { I18nManager, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { glide } from '../../../device/motion';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { Text } from '../../../ui/components/Text';
@@ -68,6 +68,8 @@ function TimeBar({
   looks,
 }: TimeBarProps & { looks: ProgrammeStyles }) {
   const progress = useEPGProgress(programme);
+  const dates = [programme.startDate, programme.endDate];
+  if (dates.some((date) => Number.isNaN(new Date(date).getTime()))) return null;
   const { startTime, endTime } = dateFormat
     ? {
         startTime: moment(programme.startDate).format(dateFormat),
@@ -84,10 +86,10 @@ function TimeBar({
       <View style={looks.track}>
         <View style={[looks.fill, { width: `${progress * 100}%` }]} />
         {!isOver && (
-          <View style={styles.point}>
-            <View style={{ flexGrow: progress }} />
-            <Text style={looks.progressLive}>{liveLabel}</Text>
-            <View style={{ flexGrow: 1 - progress }} />
+          <View style={[styles.point, { minWidth: `${progress * 100}%` }]}>
+            <Text style={[looks.progressLive, progress < 0.5 && looks.progressLiveEarly]}>
+              {liveLabel}
+            </Text>
           </View>
         )}
       </View>
@@ -105,18 +107,17 @@ function Picture({ uri, width, children }: PictureProps) {
       <LinearGradient
         colors={['rgba(23, 23, 23, 0)', '#171717']}
         locations={[0.3, 0.88]}
-        style={[styles.layer, styles.edge]}
-      >
-        <LinearGradient
-          colors={[uri ? 'black' : 'transparent', 'transparent']}
-          locations={[0, 0.5]}
-          end={BOTTOM_RIGHT}
-          style={[styles.cover, uri ? styles.corner : styles.centred]}
-        >
-          {!uri && <View style={[styles.layer, styles.noPicture]} />}
-          {children}
-        </LinearGradient>
-      </LinearGradient>
+        style={styles.layer}
+      />
+      <LinearGradient
+        colors={[uri ? 'black' : 'transparent', 'transparent']}
+        locations={[0, 0.5]}
+        start={CORNER}
+        end={OPPOSITE_CORNER}
+        style={styles.layer}
+      />
+      {!uri && <View style={[styles.layer, styles.noPicture]} />}
+      <View style={[styles.content, uri ? styles.corner : styles.centred]}>{children}</View>
     </ImageBackground>
   );
 }
@@ -161,7 +162,7 @@ export function LiveEPGProgramme(props: Props) {
     <View
       style={[
         looks.programmeWrapper,
-        enableAnimations && [growing, { transform: [{ scale }] }],
+        enableAnimations && [growing, styles.steady, { transform: [{ scale }] }],
         hasFocusLook && focusStyles,
       ]}
     >
@@ -199,17 +200,27 @@ export function LiveEPGProgramme(props: Props) {
   );
 }
 
-const BOTTOM_RIGHT = { x: 1, y: 1 };
+/** Where a line begins, which is where the logo stands. */
+const CORNER = { x: I18nManager.isRTL ? 1 : 0, y: 0 };
+const OPPOSITE_CORNER = { x: 1 - CORNER.x, y: 1 };
 const growing = glide('transform', CARD_ANIMATION_DURATION);
 
 const { em } = Styles;
 
 const styles = StyleSheet.create({
-  // The room left and right of the word keeps it on the bar from start to end.
-  point: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center' },
+  // Ends where the fill does, but is never narrower than the word, which so stays on the bar.
+  point: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  },
+  // Moves at one speed from start to end.
+  steady: { transitionTimingFunction: 'linear' } as ViewStyle,
   layer: StyleSheet.absoluteFill,
-  edge: { paddingTop: em(0.33), paddingHorizontal: em(0.33) },
-  cover: { flex: 1 },
+  content: { flex: 1, marginTop: em(0.33), marginHorizontal: em(0.33) },
   corner: { alignItems: 'flex-start', paddingTop: Styles.GUTTER_SMALL / 2 },
   centred: { alignItems: 'center', justifyContent: 'center' },
   noPicture: { backgroundColor: '#FFFFFF', opacity: 0.1 },

@@ -1,4 +1,5 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { mergeDeep } from '../../../data/core/mergeDeep';
 import { DefaultStyles, Styles } from './liveCardStyles';
 
 const { em } = Styles;
@@ -39,7 +40,15 @@ export type ProgrammeStyles = {
     | 'textDescView'
     | 'buttons'
     | 'button']: ViewStyle;
-} & { [name in 'textHeader' | 'timeText' | 'progressLive' | 'textTitle' | 'textDesc']: TextStyle };
+} & {
+  [name in
+    | 'textHeader'
+    | 'timeText'
+    | 'progressLive'
+    | 'progressLiveEarly'
+    | 'textTitle'
+    | 'textDesc']: TextStyle;
+};
 
 function getDefaultStyles(looks: ProgrammeLooks): ProgrammeStyles {
   const { smallMode, showImage, isColumn, barColor, textAlign = 'left' } = looks;
@@ -99,11 +108,12 @@ function getDefaultStyles(looks: ProgrammeLooks): ProgrammeStyles {
     },
     fill: {
       height: '100%',
-      borderTopLeftRadius: Styles.BORDER_RADIUS_BIGGER,
-      borderBottomLeftRadius: Styles.BORDER_RADIUS_BIGGER,
+      borderTopStartRadius: Styles.BORDER_RADIUS_BIGGER,
+      borderBottomStartRadius: Styles.BORDER_RADIUS_BIGGER,
       backgroundColor: barColor,
     },
     progressLive: {
+      flexShrink: 0,
       minWidth: em(scale('live') + 1),
       paddingHorizontal: em(smallMode ? 0.3 : 0.5),
       borderRadius: em(0.1),
@@ -113,8 +123,13 @@ function getDefaultStyles(looks: ProgrammeLooks): ProgrammeStyles {
       fontSize: size('live', em(0.43), em(0.36)),
       fontWeight: '700',
       lineHeight: markHeight,
+      maxHeight: markHeight,
       textAlign: 'center',
       textTransform: looks.textTransform ?? 'uppercase',
+    },
+    // In the first half it leaves more of the short fill in sight.
+    progressLiveEarly: {
+      marginEnd: -(Styles.FONT_SIZE_XS_SMALLEST * scale('live') + em(0.6)),
     },
     textTitleView: {
       width: '100%',
@@ -160,6 +175,6 @@ export function buildProgrammeStyles(
 ): ProgrammeStyles {
   const styles = getDefaultStyles(looks);
   const names = Object.keys(styles) as (keyof ProgrammeStyles)[];
-  const entries = names.map((name) => [name, { ...styles[name], ...customStyles[name] }]);
+  const entries = names.map((name) => [name, mergeDeep(styles[name], customStyles[name])]);
   return StyleSheet.create(Object.fromEntries(entries));
 }
