@@ -62,4 +62,22 @@ describe.each(['androidtv', 'web'] as const)('a layer over the screen in the %s 
     await tv.press('Escape');
     await tv.hasFocus('OVERLAY-Fight card');
   });
+
+  test('is read to its end with up and down when its text is longer than the screen', async () => {
+    const page = `${build === 'web' ? '/web' : ''}/gallery.html?show=Alerts`;
+    const tv = await openTelevision({ build, page });
+    await tv.hasFocus('ALERT_BUTTON_Agree');
+    const isInSight = (marker: string) =>
+      tv.page.getByText(marker, { exact: true }).evaluate((element) => {
+        const { x, y, height } = element.getBoundingClientRect();
+        return document.elementFromPoint(x + 1, y + height / 2) === element;
+      });
+    expect([await isInSight('1.'), await isInSight('30.')]).toEqual([true, false]);
+    const presses = Array.from({ length: 12 }, () => 'ArrowDown');
+    await tv.press(...presses);
+    await expect.poll(() => isInSight('30.')).toBe(true);
+    await tv.press(...presses.map(() => 'ArrowUp'));
+    await expect.poll(() => isInSight('1.')).toBe(true);
+    await tv.hasFocus('ALERT_BUTTON_Agree');
+  });
 });

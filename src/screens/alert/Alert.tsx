@@ -13,6 +13,7 @@ import { Text } from '../../ui/components/Text';
 import { Styles } from '../../ui/theme/styles';
 import { GENERIC_TEST_ID } from '../../ui/theme/testIds';
 import { theme } from '../../ui/theme/theme';
+import { ScrollingText } from './ScrollingText';
 
 /** As `showAlert` hands it over: button texts ready, title and subtitle still label keys. */
 export type AlertProps = Partial<AlertParams>;
@@ -48,7 +49,9 @@ export function Alert({
       <FocusContainer isFocusBoundary webStyles={styles.content}>
         <View style={styles.content}>
           {markdown ? (
-            <Markdown>{markdown}</Markdown>
+            <ScrollingText>
+              <Markdown>{markdown}</Markdown>
+            </ScrollingText>
           ) : (
             <>
               <Text heading style={styles.heading}>
@@ -106,7 +109,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     marginTop: Platform.isWebBased ? Styles.GUTTER_BIG : 0,
   },
-  content: { alignItems: 'center' },
+  // A long text leaves room for the buttons.
+  content: { alignItems: 'center', flexShrink: 1, maxHeight: '100%' },
   heading: { marginTop: Styles.GUTTER_BIG, color: theme.WHITE_COLOR, textAlign: 'center' },
   message: { marginTop: Styles.GUTTER_SMALL, color: theme.WHITE_COLOR, textAlign: 'center' },
   buttons: {

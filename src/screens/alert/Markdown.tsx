@@ -149,6 +149,6 @@ export function Markdown({ children, rules, style }: Props) {
 const layout = StyleSheet.create({
   picture: { alignSelf: 'flex-start', height: em(8) },
   item: { flexDirection: 'row' },
-  marker: { minWidth: em(2) },
+  marker: { minWidth: em(2.5) },
   words: { flexShrink: 1 },
 });

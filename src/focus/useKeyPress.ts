@@ -1,0 +1,21 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { Platform } from '../core/platform/Platform';
+import { addKeyListener } from '../device/page';
+import { TVEventActions, TVEventKeyCodes, TVEventKeys, useTVEventHandler } from './remoteKeys';
+
+const names: Record<string, string | undefined> = TVEventKeys;
+
+/** Tells of every press on the remote in either build, by the key's value in `TVEventKeys`. */
+export function useKeyPress(onPress: (key?: string) => void): void {
+  const latest = useRef(onPress);
+  latest.current = onPress;
+  useTVEventHandler(
+    useCallback(({ eventType, eventKeyAction }) => {
+      if (eventKeyAction !== TVEventActions.UP) latest.current(names[eventType]);
+    }, []),
+  );
+  useEffect(() => {
+    if (!Platform.isWebBased) return;
+    return addKeyListener('keydown', ({ keyCode }) => latest.current(TVEventKeyCodes[keyCode]));
+  }, []);
+}
