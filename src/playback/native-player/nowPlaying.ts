@@ -29,12 +29,12 @@ export function getNowPlaying(
   const channelLogoUrl = isContentEPGLive(data) ? data.programmingInfo?.channelLogoUrl : undefined;
   if (pastProgramme) {
     const { programme: title, startDate, endDate } = pastProgramme;
-    return { title, startDate, endDate, channelLogoUrl, dateFormat };
+    return { title, startDate, endDate, channelLogoUrl, dateFormat: dateFormat() };
   }
   if (data.epgItem) {
     const { title, startTime, duration } = data.epgItem;
     const endDate = startTime + duration * 1000;
-    return { title, startDate: startTime, endDate, channelLogoUrl, dateFormat };
+    return { title, startDate: startTime, endDate, channelLogoUrl, dateFormat: dateFormat() };
   }
   const programme = getCurrentProgramme(channel?.programmes, time);
   return {
@@ -42,6 +42,6 @@ export function getNowPlaying(
     startDate: programme?.startDate,
     endDate: programme?.endDate,
     channelLogoUrl,
-    dateFormat,
+    dateFormat: dateFormat(),
   };
 }

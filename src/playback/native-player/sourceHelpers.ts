@@ -51,11 +51,9 @@ export type AdUnit = {
   adManifestParams?: { key: string; value: string }[];
 };
 
-/** The clock of the player's language. */
-export const dateFormat = getLocaleTimeFormat().replace(
-  timeFormatsUS.original,
-  timeFormatsUS.formatted,
-);
+/** The clock of the viewer's language, which may change after this module has loaded. */
+export const dateFormat = () =>
+  getLocaleTimeFormat().replace(timeFormatsUS.original, timeFormatsUS.formatted);
 
 function createRequestUrlWithAdUnits(url: string, units: AdUnit[]): string {
   const parameters = units

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
 import type { RealmSettings } from '../../core/realm/types';
 import { AdProviderTypes, EContentType } from '../../data/content/enums';
+import { loadLocale } from '../../i18n/loadLocale';
 import { getIMAConfig, getIMAConfigWithAdTagParams, sanitiseAdTagParams } from './adParameters';
 import { getNowPlaying, isProgrammeUnknown } from './nowPlaying';
 import {
@@ -169,4 +171,13 @@ it('says what is on for as long as that holds, and when only the guide can tell'
   expect(isProgrammeUnknown({ data, channel }, NOW)).toBe(false);
   expect(isProgrammeUnknown({ data, channel }, NOW + 10)).toBe(true);
   expect(getNowPlaying({ data }, NOW)).toMatchObject({ title: 'One', startDate: undefined });
+});
+
+it('tells the time as the language in use does, also one chosen after the start', async () => {
+  const data = item({ type: EContentType.LIVE });
+  expect(getNowPlaying({ data }, NOW).dateFormat).toBe('h:mm a');
+  await loadLocale('de_DE');
+  Platform.setLocale('de_DE');
+  expect(getNowPlaying({ data }, NOW).dateFormat).toBe('HH:mm');
+  Platform.setLocale('en_US');
 });
