@@ -169,7 +169,8 @@ const styles = StyleSheet.create({
     paddingEnd: Styles.GUTTER_BIGGER,
     paddingBottom: Styles.GUTTER_XXLARGE,
   },
-  button: { width: em(9) },
+  // Some languages need more room than English.
+  button: { minWidth: em(9), alignSelf: 'flex-start' },
   buttonText: {
     textTransform: theme.TEXT_TRANSFORM,
     fontFamily: theme.SECONDARY_FONT,
