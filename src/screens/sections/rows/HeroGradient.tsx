@@ -50,6 +50,8 @@ export function HeroGradient({
   const { settings } = useRealmSettings();
   const base = color || settings.BG_COLOR || 'black';
   const standard = Color.gradientFrom(base, opacity?.length ? opacity : STANDARD);
+  // Under the texts, which change sides with the direction of the app.
+  const underTexts = hasDeepGradient ? Color.gradientFrom(base, DEEP) : standard;
   const layer = [
     styles.layer,
     I18nManager.isRTL && styles.rightToLeft,
@@ -61,7 +63,7 @@ export function HeroGradient({
       {left && (
         <LinearGradient
           style={layer}
-          colors={hasDeepGradient ? Color.gradientFrom(base, DEEP) : standard}
+          colors={I18nManager.isRTL ? standard : underTexts}
           start={leftGradientStart}
           end={leftGradientEnd}
           testID={HERO_GRADIENT_ID.LEFT}
@@ -79,7 +81,7 @@ export function HeroGradient({
       {right && (
         <LinearGradient
           style={layer}
-          colors={standard}
+          colors={I18nManager.isRTL ? underTexts : standard}
           start={rightGradientStart}
           end={rightGradientEnd}
           testID={HERO_GRADIENT_ID.RIGHT}

@@ -69,7 +69,8 @@ export function AudioOnlyBadge() {
   const { AUDIO_ONLY_BADGE } = TRANSLATION_LABELS;
   return (
     <CardBadge
-      isTopLeft
+      // Opposite the live badge.
+      isTopLeft={!useIsRTL()}
       iconName={IconName.MICROPHONE}
       text={useLabels([AUDIO_ONLY_BADGE])[AUDIO_ONLY_BADGE].value}
       iconWidth={Styles.ICON_SIZE_SMALLER}
