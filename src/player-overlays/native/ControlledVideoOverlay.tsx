@@ -1,10 +1,8 @@
-import { useEffect, useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
-import { getActiveRoute } from '../../app/navigation/navigationService';
-import { STACK_NAMES } from '../../app/navigation/routeConstants';
+import { memo, useCallback, useEffect, useRef } from 'react';
+import { FlatList, I18nManager, StyleSheet, View } from 'react-native';
 import { getBaseVideoCardProps } from '../../app/services/appUtils/images';
 import type { ContentItem, Id } from '../../data/content/types';
-import { FocusableElement } from '../../focus/FocusableElement';
+import { FocusableElement, type FocusableElementProps } from '../../focus/FocusableElement';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusGuide } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
@@ -16,12 +14,21 @@ import { playVideoHandler } from '../../playback/session/playbackFlow';
 import { LiveVideoCard } from '../../ui/components/cards/LiveVideoCard';
 import { Loader } from '../../ui/components/Loader';
 import { Styles } from '../../ui/theme/styles';
+import { useIsPlayerInFront } from './useIsPlayerInFront';
 
 /** Two presses within this time are one. */
 const PRESS_PAUSE_IN_MS = 200;
 const CARDS_DRAWN = 40;
 /** The next page is asked for from the card this far before the last. */
 const CARDS_AHEAD = 3;
+
+/** From right to left the row has more room at both ends. */
+const SPACER = I18nManager.isRTL ? Styles.GUTTER : 0;
+const END_ROOM = Styles.GUTTER_BIG + SPACER;
+/** Where the card in focus comes to rest: in the middle, from right to left at the end of the row. */
+const RESTING_PLACE = I18nManager.isRTL
+  ? { viewPosition: 1, viewOffset: -END_ROOM }
+  : { viewPosition: 0.5 };
 
 type Props = {
   openOverlay: AnimateMenuOverlay;
@@ -33,15 +40,54 @@ type Props = {
 function useChannelPress({ openOverlay, currentVideoId }: Props) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  return (item: ContentItem) => {
-    if (item.id === currentVideoId) return;
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => {
-      if (shouldShowInterstitial(item)) openOverlay(true, OVERLAY_TYPE.INTERSTITIAL_POPUP, item);
-      else playVideoHandler({ content: item });
-    }, PRESS_PAUSE_IN_MS);
-  };
+  return useCallback(
+    (item: ContentItem) => {
+      if (item.id === currentVideoId) return;
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => {
+        if (shouldShowInterstitial(item)) openOverlay(true, OVERLAY_TYPE.INTERSTITIAL_POPUP, item);
+        else playVideoHandler({ content: item });
+      }, PRESS_PAUSE_IN_MS);
+    },
+    [openOverlay, currentVideoId],
+  );
 }
+
+type CardProps = Pick<FocusableElementProps, 'focusableRef'> & {
+  item: ContentItem;
+  index: number;
+  /** What its focus key begins with. */
+  focusKeyItemType: string;
+  onFocus: (index: number) => void;
+  onEnterPress: (item: ContentItem) => void;
+  isLastCard: boolean;
+};
+
+/** One of the channels. News of another one leave it as it is. */
+export const RenderItem = memo(function RenderItem({
+  item,
+  index,
+  focusKeyItemType,
+  onFocus,
+  onEnterPress,
+  isLastCard,
+  focusableRef,
+}: CardProps) {
+  return (
+    <FocusableElement
+      focusKey={`${focusKeyItemType}-${item.id}`}
+      accessibilityLabel={item.title}
+      focusableRef={focusableRef}
+      onEnterPress={() => onEnterPress(item)}
+      onFocusChange={(isFocused) => isFocused && onFocus(index)}
+      style={isLastCard && styles.lastCard}
+    >
+      {(focused) => (
+        <LiveVideoCard {...getBaseVideoCardProps(false)} data={item} isFocused={focused} />
+      )}
+    </FocusableElement>
+  );
+});
 
 /** A card is built anew when another programme begins on its channel. */
 const getKey = ({ id, title, programmingInfo }: ContentItem) =>
@@ -49,24 +95,33 @@ const getKey = ({ id, title, programmingInfo }: ContentItem) =>
 
 /** The other live channels, below the picture of one. */
 export function ControlledVideoOverlay(props: Props) {
+  const isPlayerInFront = useIsPlayerInFront();
   const { data, isFetching, canPaginate, fetchNext } = useLiveData();
   const list = useRef<FlatList<ContentItem>>(null);
   const hasAskedForMore = useRef(false);
   const handlePress = useChannelPress(props);
-  const cardProps = getBaseVideoCardProps(false);
+  const count = data.length;
 
-  if (getActiveRoute()?.name !== STACK_NAMES.VideoPlayer || data.length <= 1) return null;
+  const handleFocus = useCallback(
+    (index: number) => {
+      list.current?.scrollToIndex({ index, animated: true, ...RESTING_PLACE });
+      if (index < count - CARDS_AHEAD || !canPaginate || hasAskedForMore.current) return;
+      hasAskedForMore.current = true;
+      fetchNext();
+    },
+    [count, canPaginate, fetchNext],
+  );
 
-  const handleFocus = (index: number) => {
-    list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.5 });
-    if (index < data.length - CARDS_AHEAD || !canPaginate || hasAskedForMore.current) return;
-    hasAskedForMore.current = true;
-    fetchNext();
-  };
+  if (count <= 1) return null;
 
   return (
     <FocusGuide autoFocus isEnabledForAndroid>
-      <View style={styles.strip} trapFocusDown trapFocusLeft trapFocusRight>
+      <View
+        style={[styles.strip, !isPlayerInFront && styles.covered]}
+        trapFocusDown
+        trapFocusLeft
+        trapFocusRight
+      >
         {isFetching ? (
           <Loader />
         ) : (
@@ -85,14 +140,14 @@ export function ControlledVideoOverlay(props: Props) {
               // All cards are drawn at once, so only a card that has just gone can't be found.
               onScrollToIndexFailed={() => undefined}
               renderItem={({ item, index }) => (
-                <FocusableElement
-                  focusKey={`${FocusKeys.LIVE_CHANNELS}-${props.sessionId}-${item.id}`}
-                  accessibilityLabel={item.title}
-                  onEnterPress={() => handlePress(item)}
-                  onFocusChange={(isFocused) => isFocused && handleFocus(index)}
-                >
-                  {(focused) => <LiveVideoCard {...cardProps} data={item} isFocused={focused} />}
-                </FocusableElement>
+                <RenderItem
+                  item={item}
+                  index={index}
+                  focusKeyItemType={`${FocusKeys.LIVE_CHANNELS}-${props.sessionId}`}
+                  onFocus={handleFocus}
+                  onEnterPress={handlePress}
+                  isLastCard={index === count - 1}
+                />
               )}
             />
           </FocusContainer>
@@ -104,5 +159,13 @@ export function ControlledVideoOverlay(props: Props) {
 
 const styles = StyleSheet.create({
   strip: { width: Styles.DEVICE_WIDTH, height: Styles.BOTTOM_OVERLAY_HEIGHT },
-  cards: { alignItems: 'center', columnGap: Styles.GUTTER, paddingHorizontal: Styles.GUTTER_BIG },
+  // Its cards stay, so that who comes back finds focus where it was.
+  covered: { display: 'none' },
+  cards: {
+    alignItems: 'center',
+    columnGap: Styles.GUTTER,
+    paddingStart: END_ROOM,
+    paddingEnd: SPACER,
+  },
+  lastCard: { marginEnd: Styles.GUTTER_BIG },
 });

@@ -1,6 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { getActiveRoute } from '../../app/navigation/navigationService';
-import { STACK_NAMES } from '../../app/navigation/routeConstants';
 import { Platform } from '../../core/platform/Platform';
 import type { ContentItem, Id } from '../../data/content/types';
 import { FocusGuide } from '../../focus/FocusGuide';
@@ -9,6 +7,7 @@ import { getValidPlugin } from '../../playback/native-player/sourceHelpers';
 import { VideoManager } from '../../playback/screen/videoManager';
 import { MatchEvents } from '../../sports/match-events/MatchEvents';
 import { Styles } from '../../ui/theme/styles';
+import { useIsPlayerInFront } from './useIsPlayerInFront';
 
 type MessagingOverlayRecord = {
   sender?: 'KelvorStatsPlugin';
@@ -50,10 +49,10 @@ const NuvraMessagingSDKOverlay = ({
 
 /** The statistics of a match, below its picture. */
 export function NuvraMessagingOverlay({ overlay, isLive }: Props) {
-  const hasBand = Platform.isAndroid || Platform.isTVOS;
-  if (!hasBand || getActiveRoute()?.name !== STACK_NAMES.VideoPlayer) return null;
+  const isPlayerInFront = useIsPlayerInFront();
+  if (!Platform.isAndroid && !Platform.isTVOS) return null;
   return (
-    <View style={styles.band}>
+    <View style={[styles.band, !isPlayerInFront && styles.covered]}>
       <NuvraMessagingSDKOverlay {...overlay} isLive={isLive} />
     </View>
   );
@@ -61,6 +60,8 @@ export function NuvraMessagingOverlay({ overlay, isLive }: Props) {
 
 const styles = StyleSheet.create({
   band: { width: Styles.DEVICE_WIDTH, height: Styles.BOTTOM_STATS_OVERLAY_HEIGHT },
+  // Its cards stay, so that who comes back finds focus where it was.
+  covered: { display: 'none' },
   whole: { flex: 1 },
   row: { flex: 1, paddingHorizontal: Styles.GUTTER_BIG },
 });
