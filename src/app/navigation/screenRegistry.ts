@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { calm } from '../../device/calm';
 import { LazyComponent } from '../../icons/LazyComponent';
 import { ROUTE_NAMES, STACK_NAMES } from './routeConstants';
 
@@ -48,3 +49,21 @@ export const screens: Record<string, ComponentType<object> | undefined> = {
 };
 
 export const isScreenAvailable = (name: string): boolean => Object.hasOwn(screens, name);
+
+/** Those that any section leads to. An alert must open without a network above all. */
+const NEXT_SCREENS = [
+  () => import('../../screens/alert/AlertContainer'),
+  () => import('../../screens/sections/Browse'),
+  () => import('../../screens/sections/Schedule'),
+  () => import('../../screens/sections/CustomSection'),
+  () => import('../../screens/playlist/PlaylistContainer'),
+  () => import('../../screens/playlist/SeasonContainer'),
+  () => import('../../playback/session/slices'),
+  () => import('../../playback/screen/VideoPlayerScreen'),
+];
+
+/** Fetches the next screens while the viewer looks at the first, one at a time. */
+export async function fetchNextScreens(): Promise<void> {
+  await calm();
+  for (const load of NEXT_SCREENS) await load();
+}

@@ -12,7 +12,7 @@ import {
 } from '../navigation/navigationService';
 import { shouldNavigateToProfiles } from '../navigation/profileChoice';
 import { STACK_NAMES } from '../navigation/routeConstants';
-import { isScreenAvailable } from '../navigation/screenRegistry';
+import { fetchNextScreens, isScreenAvailable } from '../navigation/screenRegistry';
 import { isVersionSupported } from './versionGate';
 
 export type Landing = { destination: string; params: object; hasSession: boolean };
@@ -52,5 +52,8 @@ export async function getLanding(canLand: boolean): Promise<Landing | undefined>
 }
 
 export function land({ destination, params }: Landing): void {
-  if (isVersionSupported()) navigate(destination, params);
+  if (!isVersionSupported()) return;
+  navigate(destination, params);
+  // Each is asked for again when it opens.
+  fetchNextScreens().catch((error) => console.warn('The next screens were not fetched', error));
 }
