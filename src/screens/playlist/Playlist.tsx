@@ -7,6 +7,7 @@ import { $authentication } from '../../auth/session';
 import { Platform } from '../../core/platform/Platform';
 import type { ContentItem, Id } from '../../data/content/types';
 import { FocusGuide } from '../../focus/FocusGuide';
+import { FocusKeys } from '../../focus/focusKeys';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import {
   type AdConfig,
@@ -125,6 +126,7 @@ export const Playlist = memo(function Playlist({
             {hero && <HeroDetails {...hero} heroComponentsDisplay={EVERYTHING} />}
             {button && (
               <Button
+                focusKey={`${FocusKeys.PLAYLIST}_BUTTON`}
                 size="small"
                 text={button.ctaText}
                 disableZoom
