@@ -104,6 +104,18 @@ test('says that the network is gone, until it is back', async () => {
   await tv.hasFocus(before);
 });
 
+test('asks before it closes also when the network went before the first question', async () => {
+  const tv = await openTelevision({ build: 'web' });
+  // The screens come one after the other, and the question is the first.
+  await tv.page.waitForRequest(/PlaylistContainer/);
+  await tv.page.context().setOffline(true);
+  await expect.poll(() => texts(tv)).toContain('you are offline');
+  await tv.press('Enter');
+  await tv.hasFocus(/HERO|VIDEO_LIST-home/);
+  await tv.press('Escape');
+  await tv.hasFocus('ALERT_BUTTON_OK');
+});
+
 test.each([
   ['Enter', '/'],
   ['Escape', '/'],
