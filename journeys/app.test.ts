@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness';
+import { goToRow } from './home';
 
 const isShown = (tv: Television, testId: string) =>
   tv.page.locator(`[data-testid="${testId}"]`).first().isVisible();
@@ -102,6 +103,24 @@ test('says that the network is gone, until it is back', async () => {
   await tv.page.context().setOffline(false);
   await expect.poll(() => texts(tv)).not.toContain('you are offline');
   await tv.hasFocus(before);
+});
+
+test('shows no torn pictures without a network, and the right ones once it is back', async () => {
+  const tv = await openTelevision();
+  await tv.hasFocus(/HERO/);
+  await goToRow(tv, 'D');
+  await tv.page.getByText('While the Kettle Boils').waitFor();
+  await tv.page.context().setOffline(true);
+  for (const row of ['E', 'F', 'NOWN', 'G']) {
+    await tv.press('ArrowDown');
+    await tv.hasFocus(new RegExp(`home-${row}-`));
+  }
+  const card = tv.page.locator('[data-focused="true"] img').first();
+  // An empty picture is drawn in place of the missing one.
+  const width = () => card.evaluate((picture) => (picture as HTMLImageElement).naturalWidth);
+  await expect.poll(width).toBe(1);
+  await tv.page.context().setOffline(false);
+  await expect.poll(width).toBeGreaterThan(1);
 });
 
 test('asks before it closes also when the network went before the first question', async () => {

@@ -30,6 +30,19 @@ function getAddress(source: ImageProps['source']): string | undefined {
   return (first as { uri?: string } | null | undefined)?.uri || undefined;
 }
 
+const NO_PICTURE = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
+
+/** A browser would draw a torn picture. What was missed without a network comes with it. */
+function showNothing(picture: HTMLImageElement) {
+  const { src } = picture;
+  picture.src = NO_PICTURE;
+  if (navigator.onLine) return;
+  const retry = () => {
+    if (picture.isConnected) picture.src = src;
+  };
+  window.addEventListener('online', retry, { once: true });
+}
+
 /** One element of the page, so that a card costs as little as it can. */
 export function Image({
   source,
@@ -61,12 +74,15 @@ export function Image({
       standIn && { backgroundImage: `url("${standIn}")`, backgroundSize: 'cover' },
     ],
     onLoad(event: Parameters<ReactEventHandler>[0]) {
+      const picture = event.currentTarget as HTMLImageElement;
+      if (picture.src === NO_PICTURE) return;
       // A picture may have holes to look through.
-      (event.currentTarget as HTMLElement).style.backgroundImage = 'none';
+      picture.style.backgroundImage = 'none';
       onLoad?.(event);
       onLoadEnd?.(event);
     },
     onError(event: Parameters<ReactEventHandler>[0]) {
+      showNothing(event.currentTarget as HTMLImageElement);
       onError?.(event);
       onLoadEnd?.(event);
     },
