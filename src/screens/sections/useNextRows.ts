@@ -5,6 +5,8 @@ import { removeProtectedData } from '../../analytics/removeProtectedData';
 import { customisation } from '../../core/realm/customisation';
 import { ContentActions } from '../../data/content/actions';
 import { DEFAULT_SECTION_LOAD_PROPS } from '../../epg/data/epgSectionUtils';
+import { TVEventKeys } from '../../focus/remoteKeys';
+import { useKeyPress } from '../../focus/useKeyPress';
 import { getStore } from '../../store';
 import { isNearEnd } from './rowWindow';
 import type { useSectionDataHook } from './useSectionDataHook';
@@ -44,6 +46,11 @@ export function useNextRows(
   // A short page, or one whose rows hold nothing, goes on by itself; a failed one waits for a move.
   useEffect(() => {
     if (lastRequested.current !== lastSeen) loadMore();
+  });
+
+  // On the last row there is no move left to wait for.
+  useKeyPress((key) => {
+    if (key === TVEventKeys.down) loadMore();
   });
 
   return (index: number) => {
