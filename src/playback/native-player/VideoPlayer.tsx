@@ -292,6 +292,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
       subtitle,
       buttons: buttons.map(({ text, onPress }) => ({
         text,
+        dismissAlert: true,
         onPress: () => {
           this.#hasPlaybackAlert = false;
           onPress();
