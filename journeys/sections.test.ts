@@ -35,6 +35,20 @@ test('rows come into view as focus goes down, and more of them before the last',
   ]);
 });
 
+test('rows that did not come are asked for again with down on the last one', async () => {
+  const tv = await openTelevision();
+  await tv.hasFocus(PRIMARY_BUTTON);
+  await tv.demo('answer', { path: '/content/home', status: 500, times: 0 });
+  await goToRow(tv, 'D');
+  await tv.press('ArrowDown');
+  expect(await tv.focused()).toMatch(/home-D-/);
+  await fetch(`${tv.url}/demo/answer`, { method: 'DELETE' });
+  await tv.press('ArrowDown');
+  await tv.page.getByText('While the Kettle Boils').waitFor();
+  await tv.press('ArrowDown');
+  await tv.hasFocus(/home-E-/);
+});
+
 test('a row goes on as long as the arrow is held, and asks for each page once', async () => {
   const tv = await openTelevision();
   await tv.hasFocus(PRIMARY_BUTTON);

@@ -50,7 +50,7 @@ export function useNextRows(
 
   // On the last row there is no move left to wait for.
   useKeyPress((key) => {
-    if (key === TVEventKeys.down) loadMore();
+    if (key === TVEventKeys.down && focused.current >= count - 1) loadMore();
   });
 
   return (index: number) => {
