@@ -4,7 +4,7 @@ import { useMemo } from 'react';
 export function useClockFormat(locale?: string, timeFormat?: string) {
   return useMemo(() => {
     const format = new Intl.DateTimeFormat(locale?.replace('_', '-'), {
-      hour: 'numeric',
+      hour: timeFormat && /hh/i.test(timeFormat) ? '2-digit' : 'numeric',
       minute: '2-digit',
       ...(timeFormat && { hour12: /a/i.test(timeFormat) }),
     });
