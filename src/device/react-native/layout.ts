@@ -15,8 +15,23 @@ export function forgetLayout() {
   scrollersAround = new Map();
 }
 
+type Overflow = Pick<CSSStyleDeclaration, 'overflowX' | 'overflowY'>;
+
+/** Lasts until an element's own style changes: to ask for it costs far more than a size does. */
+let overflows = new WeakMap<Element, Overflow>();
+
+function overflowOf(box: Element): Overflow {
+  let overflow = overflows.get(box);
+  if (!overflow) {
+    const { overflowX, overflowY } = getComputedStyle(box);
+    overflow = { overflowX, overflowY };
+    overflows.set(box, overflow);
+  }
+  return overflow;
+}
+
 function readScroller(box: Element): Scroller | undefined {
-  const { overflowX, overflowY } = getComputedStyle(box);
+  const { overflowX, overflowY } = overflowOf(box);
   const isWide = overflowX !== 'visible' && box.scrollWidth > box.clientWidth;
   const isTall = overflowY !== 'visible' && box.scrollHeight > box.clientHeight;
   if (!isWide && !isTall) return undefined;
@@ -49,15 +64,33 @@ const move = ({ left, top, right, bottom }: Box, x: number, y: number): Box => (
   bottom: bottom + y,
 });
 
+type Offset = { x: number; y: number };
+
+const sumOf =
+  (read: (box: Element) => Offset) =>
+  (scrollers: Scroller[]): Offset => {
+    const sum = { x: 0, y: 0 };
+    for (const { box } of scrollers) {
+      const { x, y } = read(box);
+      sum.x += x;
+      sum.y += y;
+    }
+    return sum;
+  };
+
+const scrollOffset = sumOf(({ scrollLeft, scrollTop }) => ({ x: scrollLeft, y: scrollTop }));
+const glideOf = sumOf(glideOffset);
+
 /** How far an element still is from where it comes to rest. */
-export function glideAround(element: Element) {
-  const sum = { x: 0, y: 0 };
-  for (const { box } of scrollersOf(element)) {
-    const { x, y } = glideOffset(box);
-    sum.x += x;
-    sum.y += y;
+export const glideAround = (element: Element) => glideOf(scrollersOf(element));
+
+function getOnce<Key, Value>(known: Map<Key, Value>, key: Key, read: (key: Key) => Value): Value {
+  let value = known.get(key);
+  if (value === undefined) {
+    value = read(key);
+    known.set(key, value);
   }
-  return sum;
+  return value;
 }
 
 /** Changes of the page that nobody has been told of yet. */
@@ -66,21 +99,15 @@ let takeNews = () => {};
 /** Where the elements are on the screen, once what glides has come to rest. */
 export function boxesOf(elements: readonly Element[]): Box[] {
   takeNews();
-  const offsets = new Map<Scroller[], { x: number; y: number }>();
+  // Cards of one row share what they scroll in.
+  const offsets = new Map<Scroller[], Offset>();
+  const glides = new Map<Scroller[], Offset>();
   return elements.map((element) => {
     const scrollers = scrollersOf(element);
-    let offset = offsets.get(scrollers);
-    if (!offset) {
-      offset = { x: 0, y: 0 };
-      for (const { box } of scrollers) {
-        offset.x += box.scrollLeft;
-        offset.y += box.scrollTop;
-      }
-      offsets.set(scrollers, offset);
-    }
+    const offset = getOnce(offsets, scrollers, scrollOffset);
     let place = places.get(element);
     if (!place) {
-      const glide = glideAround(element);
+      const glide = getOnce(glides, scrollers, glideOf);
       place = move(element.getBoundingClientRect(), offset.x - glide.x, offset.y - glide.y);
       places.set(element, place);
     }
@@ -104,6 +131,9 @@ export function watchLayout(selector: string, onChange?: () => void) {
   const isInsideOne = (target: EventTarget | null) =>
     target instanceof Element && !!target.parentElement?.closest(selector);
   const pageChanged = (changes: MutationRecord[]) => {
+    for (const { type, target } of changes) {
+      if (type === 'attributes') overflows.delete(target as Element);
+    }
     const isLookAlone = changes.every(
       ({ type, target, attributeName }) =>
         type === 'attributes' && (attributeName === 'data-focused' || isInsideOne(target)),
@@ -125,4 +155,8 @@ export function watchLayout(selector: string, onChange?: () => void) {
   for (const event of ['transitionend', 'animationend', 'load', 'resize']) {
     window.addEventListener(event, ({ target }) => isInsideOne(target) || layoutChanged(), true);
   }
+  // Rules of the page may depend on its size.
+  window.addEventListener('resize', () => {
+    overflows = new WeakMap();
+  });
 }
