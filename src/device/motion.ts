@@ -11,6 +11,12 @@ export const glide = (
   milliseconds: number,
 ): ViewStyle => toStyle({ transitionProperty: property, transitionDuration: `${milliseconds}ms` });
 
+/** Makes what glides do so at one speed from start to end. */
+export const steady = toStyle({ transitionTimingFunction: 'linear' });
+
+/** Painted on its own, so that the page around it can move and change without painting it anew. */
+export const ownLayer = toStyle({ willChange: 'transform' });
+
 /** Turns without end. */
 export const spin = (milliseconds: number): ViewStyle =>
   toStyle({

@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { ownLayer } from '../../device/motion';
 import { Styles } from '../../ui/theme/styles';
 import { GENERIC_TEST_ID } from '../../ui/theme/testIds';
 import {
@@ -149,7 +150,7 @@ export function RowColumn<Row>(props: Props<Row>) {
           <View
             // biome-ignore lint/suspicious/noArrayIndexKey: focus that waits in a place stays there
             key={index}
-            style={!isDrawn && { height }}
+            style={[ownLayer, !isDrawn && { height }]}
             onLayout={(event) => noteHeight(index, event)}
           >
             {isDrawn && renderRow(row, index)}

@@ -1,7 +1,7 @@
 import debounce from 'lodash.debounce';
 import { type ReactNode, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
-import { glide } from '../../../device/motion';
+import { glide, steady } from '../../../device/motion';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { Text } from '../../../ui/components/Text';
 import { ChannelLogo } from './ChannelLogo';
@@ -88,9 +88,7 @@ function Picture(props: PictureProps & { children: ReactNode }) {
       style={styles.picture}
     >
       <ImageBackground source={{ uri }} width={imageWidth} height={imageHeight}>
-        <View
-          style={[styles.layer, fading, styles.steady, uri && isMobile && isFocused && styles.gone]}
-        >
+        <View style={[styles.layer, fading, steady, uri && isMobile && isFocused && styles.gone]}>
           <LinearGradient colors={[veil, veil]} style={styles.layer}>
             {!uri && <View style={[styles.layer, styles.noPicture]} />}
             {hasLogo && (
@@ -203,7 +201,7 @@ export function LiveEPGCard(props: Props) {
         styles.card,
         looks.card,
         growing,
-        styles.steady,
+        steady,
         { transform: [{ scale }] },
         isActive && focusStyles,
       ]}
@@ -235,7 +233,7 @@ export function LiveEPGCard(props: Props) {
         <Pressable
           onPress={toggle}
           focusable={isOpen}
-          style={[styles.description, opening, styles.steady, isOpen && styles.open]}
+          style={[styles.description, opening, steady, isOpen && styles.open]}
         >
           <Text style={looks.desc}>{description}</Text>
         </Pressable>
@@ -257,8 +255,6 @@ const styles = StyleSheet.create({
     borderRadius: Styles.BORDER_RADIUS_BIG,
     overflow: 'hidden',
   },
-  // Moves at one speed from start to end.
-  steady: { transitionTimingFunction: 'linear' } as ViewStyle,
   // What stands in it is no higher than it needs, so that a bar at the foot lies on the picture.
   row: { flexDirection: 'row', alignItems: 'flex-start' },
   // The times may be wider.

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { I18nManager, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
-import { glide } from '../../../device/motion';
+import { glide, steady } from '../../../device/motion';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { Text } from '../../../ui/components/Text';
 import { ChannelLogo } from './ChannelLogo';
@@ -162,7 +162,7 @@ export function LiveEPGProgramme(props: Props) {
     <View
       style={[
         looks.programmeWrapper,
-        enableAnimations && [growing, styles.steady, { transform: [{ scale }] }],
+        enableAnimations && [growing, steady, { transform: [{ scale }] }],
         hasFocusLook && focusStyles,
       ]}
     >
@@ -217,8 +217,6 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     justifyContent: 'center',
   },
-  // Moves at one speed from start to end.
-  steady: { transitionTimingFunction: 'linear' } as ViewStyle,
   layer: StyleSheet.absoluteFill,
   content: { flex: 1, marginTop: em(0.33), marginHorizontal: em(0.33) },
   corner: { alignItems: 'flex-start', paddingTop: Styles.GUTTER_SMALL / 2 },

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useMemo } from 'react';
 import {
   I18nManager,
   Image,
@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { glide } from '../../../device/motion';
+import { glide, steady } from '../../../device/motion';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { Text } from '../../../ui/components/Text';
 import { formatImage } from '../../../ui/theme/imageUrl';
@@ -80,7 +80,7 @@ function Picture({
       height={imageHeight}
       imageResolutionMultiplier={imageResolutionMultiplier}
     >
-      <View style={[styles.layer, fading, { opacity: isLogoHidden ? 0 : 1 }]}>
+      <View style={[styles.layer, fading, steady, { opacity: isLogoHidden ? 0 : 1 }]}>
         <LinearGradient
           colors={[hasPicture ? 'black' : 'transparent', 'transparent']}
           locations={[0, 0.5]}
@@ -147,13 +147,16 @@ export function NowAndNextCard({
       focusStyles,
     ],
   );
+  const reportFocus = useEffectEvent(() => onFocus?.());
   useEffect(() => {
-    if (isFocused) onFocus?.();
-  }, [isFocused, onFocus]);
+    if (isFocused) reportFocus();
+  }, [isFocused]);
 
   const scale = isFocused ? cardAnimationScale : 1;
   return (
-    <View style={[looks.card, growing, { transform: [{ scale }] }, isFocused && focusStyles]}>
+    <View
+      style={[looks.card, growing, steady, { transform: [{ scale }] }, isFocused && focusStyles]}
+    >
       <Picture {...picture} isFocused={isFocused} />
       <View style={looks.texts}>
         <View style={looks.now}>
