@@ -12,3 +12,10 @@ export function calm(): Promise<void> {
   });
   return rush;
 }
+
+/** Resolves when the processor has nothing else to do, as between two presses of the viewer. */
+export const idle = () =>
+  new Promise<void>((resolve) => {
+    if (!globalThis.requestIdleCallback) resolve();
+    else requestIdleCallback(() => resolve());
+  });

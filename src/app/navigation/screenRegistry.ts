@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { calm } from '../../device/calm';
+import { idle } from '../../device/calm';
 import { LazyComponent } from '../../icons/LazyComponent';
 import { ROUTE_NAMES, STACK_NAMES } from './routeConstants';
 
@@ -62,8 +62,14 @@ const NEXT_SCREENS = [
   () => import('../../playback/screen/VideoPlayerScreen'),
 ];
 
+/** On a slow television the first screen is still being drawn for a while after the landing. */
+const FIRST_SCREEN_MS = 6000;
+
 /** Fetches the next screens while the viewer looks at the first, one at a time. */
 export async function fetchNextScreens(): Promise<void> {
-  await calm();
-  for (const load of NEXT_SCREENS) await load();
+  await new Promise((resolve) => setTimeout(resolve, FIRST_SCREEN_MS));
+  for (const load of NEXT_SCREENS) {
+    await idle();
+    await load();
+  }
 }
