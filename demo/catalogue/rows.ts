@@ -83,7 +83,7 @@ const home = (items: Items, audience: Audience): Row[] => [
     exid: 'H',
     title: 'Explore',
     type: 'SECTION_LINK',
-    items: refs('SECTION_LINK', [901, 902, 903, 904, 905, 906]),
+    items: refs('SECTION_LINK', [901, 902, 903, 904, 906]),
   },
   {
     exid: 'J',

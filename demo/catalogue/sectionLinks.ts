@@ -10,6 +10,5 @@ export const sectionLinks = [
   },
   { id: 903, sectionName: 'browse', title: 'Browse', genre: 'film', mood: 'city dusk' },
   { id: 904, sectionName: 'schedule', title: 'Schedule', genre: 'sport', mood: 'pitch night' },
-  { id: 905, sectionName: 'epg', title: 'Guide', genre: 'magazine', mood: 'stage night' },
   { id: 906, sectionName: 'home', title: 'Home', genre: 'drama', mood: 'harbour dusk' },
 ];
