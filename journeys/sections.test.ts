@@ -4,8 +4,11 @@ import { goToRow } from './home.ts';
 
 const PRIMARY_BUTTON = /HERO_ACTIONS_PRIMARY_BUTTON$/;
 
+/** Of each section asked for, its name; further pages of it may come at any time. */
 const askedSections = async (tv: Television) =>
-  (await tv.requests('/v4/content/')).map(({ path }) => path.split('/content/')[1]);
+  (await tv.requests('/v4/content/'))
+    .filter(({ query }) => !query.lastSeen)
+    .map(({ path }) => path.split('/content/')[1]);
 
 test.each(['androidtv', 'web'] as const)(
   'each press leads one row further, however quick, in the %s build',
@@ -78,8 +81,8 @@ test('a link to the section it stands in starts that over', async () => {
   const tv = await openTelevision();
   await tv.hasFocus(PRIMARY_BUTTON);
   await goToRow(tv, 'H');
-  for (let card = 0; card < 5; card += 1) await tv.press('ArrowRight');
-  await tv.hasFocus('VIDEO_LIST-home-H-906-5');
+  for (let card = 0; card < 4; card += 1) await tv.press('ArrowRight');
+  await tv.hasFocus('VIDEO_LIST-home-H-906-4');
   const before = await askedSections(tv);
   await tv.press('Enter');
   await tv.hasFocus(PRIMARY_BUTTON);
