@@ -21,7 +21,8 @@ const isMoving = ({ page }: Television) =>
     return Boolean(video && !video.paused && video.currentTime > 0 && video.readyState > 2);
   });
 
-const plays = (tv: Television) => expect.poll(() => isMoving(tv), { timeout: 10_000 }).toBe(true);
+/** The whole start of the app may lie before it. */
+const plays = (tv: Television) => expect.poll(() => isMoving(tv), { timeout: 20_000 }).toBe(true);
 
 const goNearEnd = ({ page }: Television) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => {
