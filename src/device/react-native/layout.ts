@@ -124,7 +124,10 @@ export function watchLayout(selector: string, onChange?: () => void) {
   const layoutChanged = () => {
     forgetLayout();
     clearTimeout(measuring);
-    measuring = setTimeout(() => boxesOf([...document.querySelectorAll(selector)]), QUIET);
+    measuring = setTimeout(() => {
+      // Tests of single modules may have put their page away by then.
+      if (globalThis.document) boxesOf([...document.querySelectorAll(selector)]);
+    }, QUIET);
     onChange?.();
   };
   /** What gets focus or its picture looks different inside, but stands where it stood. */
