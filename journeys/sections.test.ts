@@ -46,8 +46,13 @@ test('rows that did not come are asked for again with down on the last one', asy
   await tv.press('ArrowDown');
   expect(await tv.focused()).toMatch(/home-D-/);
   await fetch(`${tv.url}/demo/answer`, { method: 'DELETE' });
-  await tv.press('ArrowDown');
-  await tv.page.getByText('While the Kettle Boils').waitFor();
+  // A press while the failed page is still on its way asks for nothing.
+  const nextRow = tv.page.getByText('While the Kettle Boils');
+  const askAgain = async () => {
+    if (!(await nextRow.count())) await tv.press('ArrowDown');
+    return nextRow.count();
+  };
+  await expect.poll(askAgain, { interval: 1000, timeout: 10_000 }).toBeGreaterThan(0);
   await tv.press('ArrowDown');
   // The press that asked leads on by itself where the place of the next row was drawn in time.
   await tv.hasFocus(/home-[EF]-/);
