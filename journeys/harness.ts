@@ -126,8 +126,7 @@ export async function openTelevision(options: TelevisionOptions = {}) {
     /** Waits until the element with this focus key or test id, or one that matches, has focus. */
     async hasFocus(expected: string | RegExp) {
       const matcher = typeof expected === 'string' ? expected : expect.stringMatching(expected);
-      // The start of the app may lie before it, on a busy machine.
-      await expect.poll(focused, { timeout: 20_000 }).toEqual(matcher);
+      await expect.poll(focused).toEqual(matcher);
     },
     /** The requests so far whose path holds this text, oldest first. */
     requests: (path: string) =>

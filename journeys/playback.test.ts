@@ -22,7 +22,7 @@ const isMoving = ({ page }: Television) =>
   });
 
 /** The whole start of the app may lie before it. */
-const plays = (tv: Television) => expect.poll(() => isMoving(tv), { timeout: 20_000 }).toBe(true);
+const plays = (tv: Television) => expect.poll(() => isMoving(tv)).toBe(true);
 
 const goNearEnd = ({ page }: Television) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => {
@@ -146,7 +146,7 @@ test('a video chosen on the page of its playlist takes the place of the one belo
   await goNearEnd(tv);
   await tv.hasFocus(/^TEASE_OVERLAY/);
   await tv.press('Enter');
-  await expect.poll(() => askedStreams(tv), { timeout: 5000 }).toEqual([1003, 1004, 1005]);
+  await expect.poll(() => askedStreams(tv)).toEqual([1003, 1004, 1005]);
   await plays(tv);
 });
 

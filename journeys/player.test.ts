@@ -18,8 +18,8 @@ test.each(['androidtv', 'web'] as const)(
     await tv.press('Enter');
     await tv.hasFocus('RESUME_BUTTON');
     expect(await tv.requests('/vod/1001')).toEqual([]);
-    await expect.poll(() => tv.page.locator('video').count(), { timeout: 15_000 }).toBe(1);
-    await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(0);
+    await expect.poll(() => tv.page.locator('video').count()).toBe(1);
+    await expect.poll(() => position(tv)).toBeGreaterThan(0);
     await tv.press('Escape');
     await tv.hasFocus(card);
     expect(await tv.page.locator('video').count()).toBe(0);
@@ -28,8 +28,8 @@ test.each(['androidtv', 'web'] as const)(
 
 test('a chapter leads to where it begins, and back to the button that showed them', async () => {
   const tv = await openVideo('VOD/1001?action=play');
-  await expect.poll(() => tv.page.locator('video').count(), { timeout: 15_000 }).toBe(1);
-  await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(1);
+  await expect.poll(() => tv.page.locator('video').count()).toBe(1);
+  await expect.poll(() => position(tv)).toBeGreaterThan(1);
   await tv.hasFocus(/^PLAYER/);
   await tv.press('ArrowDown');
   while (!(await tv.focused())?.includes('ANNOTATION')) await tv.press('ArrowRight');
@@ -44,7 +44,7 @@ test('a chapter leads to where it begins, and back to the button that showed the
 
 test('the guide of a channel opens over its picture and closes with one step back', async () => {
   const tv = await openVideo('LIVE/2001');
-  await expect.poll(() => tv.page.locator('video').count(), { timeout: 15_000 }).toBe(1);
+  await expect.poll(() => tv.page.locator('video').count()).toBe(1);
   await tv.hasFocus(/^PLAYER/);
   await tv.press('Enter');
   while (!(await tv.focused())?.includes('EPG')) await tv.press('ArrowRight');
@@ -63,7 +63,7 @@ test('what plays goes into a watchlist, and focus back to the button that led th
     `${tv.url}/?link=${encodeURIComponent('parveltv://video/VOD/1004?action=play')}`,
   );
   await tv.hasFocus(/^PLAYER/);
-  await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(0);
+  await expect.poll(() => position(tv)).toBeGreaterThan(0);
   await tv.press('ArrowDown');
   while (!(await tv.focused())?.includes('WATCHLIST')) await tv.press('ArrowRight');
   await tv.press('Enter');
@@ -88,7 +88,7 @@ test('channels that arrive late leave the arrows to the open guide, and are foun
     await route.continue();
   });
   await tv.page.goto(`${tv.url}/?link=${encodeURIComponent('parveltv://video/LIVE/2001')}`);
-  await expect.poll(() => tv.page.locator('video').count(), { timeout: 15_000 }).toBe(1);
+  await expect.poll(() => tv.page.locator('video').count()).toBe(1);
   await tv.hasFocus(/^PLAYER/);
   await tv.press('Enter');
   while (!(await tv.focused())?.includes('EPG')) await tv.press('ArrowRight');
@@ -110,7 +110,7 @@ test('what happens in a match stands below its picture, and a press leads back t
   const tv = await openTelevision({ tenant: 'football', page: '/device.html' });
   await tv.page.goto(`${tv.url}/?link=${encodeURIComponent('parveltv://video/LIVE/2028')}`);
   await tv.hasFocus(/^PLAYER/);
-  await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(0);
+  await expect.poll(() => position(tv)).toBeGreaterThan(0);
   const goals = tv.page.getByText('Goal', { exact: true });
   await expect.poll(() => goals.count()).toBe(1);
   await tv.demo('publish', {
@@ -129,7 +129,7 @@ test('what happens in a match stands below its picture, and a press leads back t
 test('back closes a fight, then the fight card, and only then leaves the player', async () => {
   const tv = await openVideo('LIVE/2025');
   await tv.hasFocus(/^PLAYER/);
-  await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(0);
+  await expect.poll(() => position(tv)).toBeGreaterThan(0);
   await tv.press('Enter');
   while (!(await tv.focused())?.includes('STATS')) await tv.press('ArrowRight');
   await tv.press('Enter');
@@ -151,7 +151,7 @@ test('what was watched to its end begins anew, with the remote on the first butt
     signedIn: { id: 'viewer@parvel.test', secret: 'watch' },
   });
   await tv.hasFocus(/^PLAYER/);
-  await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(0);
+  await expect.poll(() => position(tv)).toBeGreaterThan(0);
   while ((await tv.focused()) !== 'PLAYER_SEEK_BAR') await tv.press('ArrowUp');
   await tv.press('ArrowRight');
   const preview = tv.page.locator('[data-focus-key="PLAYER_SEEK_BAR"] img');

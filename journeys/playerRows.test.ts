@@ -4,7 +4,7 @@ import { openTelevision, type Television } from './harness';
 async function play(tv: Television, path: string) {
   await tv.page.goto(`${tv.url}/?link=${encodeURIComponent(`parveltv://video/${path}`)}`);
   const time = () => position(tv).catch(() => 0);
-  await expect.poll(time, { timeout: 15_000 }).toBeGreaterThan(0);
+  await expect.poll(time).toBeGreaterThan(0);
 }
 
 const position = ({ page }: Television) =>
@@ -53,7 +53,7 @@ test('a press on an event of a recorded match leads to its place', async () => {
   await tv.demo('item', { type: 'VOD', id: 1001, plugins });
   await play(tv, 'VOD/1001?action=play');
   await enterRow(tv, /^4207-1$/);
-  await expect.poll(() => position(tv), { timeout: 15_000 }).toBeGreaterThan(6);
+  await expect.poll(() => position(tv)).toBeGreaterThan(6);
   await tv.press('Enter');
   await expect.poll(() => position(tv)).toBeLessThan(4);
 });

@@ -52,7 +52,7 @@ test('rows that did not come are asked for again with down on the last one', asy
     if (!(await nextRow.count())) await tv.press('ArrowDown');
     return nextRow.count();
   };
-  await expect.poll(askAgain, { interval: 1000, timeout: 10_000 }).toBeGreaterThan(0);
+  await expect.poll(askAgain, { interval: 1000 }).toBeGreaterThan(0);
   await tv.press('ArrowDown');
   // The press that asked leads on by itself where the place of the next row was drawn in time.
   await tv.hasFocus(/home-[EF]-/);
@@ -67,7 +67,7 @@ test('a row goes on as long as the arrow is held, and asks for each page once', 
     await tv.page.keyboard.down('ArrowRight');
     return tv.focused();
   };
-  await expect.poll(holdOn, { timeout: 20_000, interval: 40 }).toMatch(/-44$/);
+  await expect.poll(holdOn, { interval: 40 }).toMatch(/-44$/);
   await tv.page.keyboard.up('ArrowRight');
   const pages = (await tv.requests('/bucket/A')).map(({ query }) => query.lastSeen);
   expect(pages).toEqual(['c8', 'c23', 'c38']);

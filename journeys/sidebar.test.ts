@@ -68,7 +68,7 @@ describe.each(['androidtv', 'web'] as const)('the sidebar of the %s build', (bui
         .innerText();
     const count = Number(/\d+/.exec(await label())?.[0]);
     const channel = 'zop.parvel_prod_events_not_live';
-    await expect.poll(() => tv.requests(channel), { timeout: 10_000 }).not.toHaveLength(0);
+    await expect.poll(() => tv.requests(channel)).not.toHaveLength(0);
     await tv.demo('publish', { channel, message: { id: 2001, live: false } });
     await expect.poll(label).toBe(`Live Now (${count - 1})`);
 

@@ -44,5 +44,5 @@ it.each([
       () => document.querySelector('video')?.getVideoPlaybackQuality().totalVideoFrames,
     );
   // More than one part of four seconds, so that the next one has followed on.
-  await expect.poll(framesShown, { timeout: 20_000 }).toBeGreaterThan(5 * 24);
+  await expect.poll(framesShown).toBeGreaterThan(5 * 24);
 });

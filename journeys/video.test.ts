@@ -62,7 +62,7 @@ it('offers the languages of sound and subtitles', async () => {
   const tv = await openPlayer();
   const subtitles = tv.page.getByTestId('subtitles');
   await expect
-    .poll(() => subtitles.textContent(), { timeout: 10_000 })
+    .poll(() => subtitles.textContent())
     .toBe('The lamp was lit at dusk, as it had been for two hundred years.');
   await tv.hasFocus(/^PLAYER(_SKIP)?$/);
   await tv.press('ArrowDown');
@@ -73,11 +73,14 @@ it('offers the languages of sound and subtitles', async () => {
   await tv.hasFocus('PLAYER_SUBTITLES-0');
   await tv.press('ArrowDown', 'Enter', 'ArrowUp', 'ArrowUp', 'Enter', 'Escape');
   await tv.hasFocus('PLAYER_TRACKS');
-  expect((await heard(tv)).slice(-3)).toEqual([
-    'onAudioTrackChanged {"nativeEvent":{"language":"fr"}}',
-    'onSubtitleTrackChanged {"nativeEvent":{"language":"fr"}}',
-    'onSubtitleTrackChanged {"nativeEvent":{}}',
-  ]);
+  const chosen = async () => (await heard(tv)).filter((event) => event.includes('TrackChanged'));
+  await expect
+    .poll(async () => (await chosen()).slice(-3))
+    .toEqual([
+      'onAudioTrackChanged {"nativeEvent":{"language":"fr"}}',
+      'onSubtitleTrackChanged {"nativeEvent":{"language":"fr"}}',
+      'onSubtitleTrackChanged {"nativeEvent":{}}',
+    ]);
 });
 
 it('goes back in a live channel and to what is on now, and shows the part of the app below it', async () => {

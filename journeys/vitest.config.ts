@@ -7,6 +7,8 @@ export default defineConfig({
     globalSetup: 'journeys/build.ts',
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    // What a journey waits for may take its time on a busy machine.
+    expect: { poll: { timeout: 20_000 } },
     maxWorkers: 4,
   },
 });

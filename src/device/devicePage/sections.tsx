@@ -69,6 +69,7 @@ export function Guides() {
         <Card name="guided1" />
         <Card name="guided2" ref={setSecond} />
       </TVFocusGuideView>
+      <TVFocusGuideView destinations={[second as never]} />
       <TVFocusGuideView autoFocus style={styles.row}>
         <Card name="remembered1" />
         <Card name="remembered2" />

@@ -163,7 +163,8 @@ export function moveFocus(direction: Direction, isHeld = false) {
     if (!isReachable(element)) continue;
     const isResting = isHeld && performance.now() - focusedAt < REST_AT_END;
     if (isResting && leavesList(current, element, direction)) return;
-    if (focusInto(element)) return;
+    // A guide may lead back to where focus is: the way goes on past it.
+    if (focusInto(element) && focused !== current) return;
   }
 }
 
