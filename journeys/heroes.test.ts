@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import { openTelevision } from './harness';
 
-/** An unhurried press: the heroes take one step for it, and are ready for the next one after it. */
-const PRESS = { delay: 250 };
+/** How long an unhurried viewer looks before the next press: a slide that has just come stays. */
+const LOOK_IN_MS = 500;
 
 describe.each(['androidtv', 'web'] as const)('heroes in the %s build', (build) => {
   test('arrows lead through the buttons to the next slide, and from the first one out', async () => {
@@ -23,12 +23,16 @@ describe.each(['androidtv', 'web'] as const)('heroes in the %s build', (build) =
       ['ArrowLeft', /PRIMARY/, 0],
       ['ArrowLeft', /^MENU/, 0],
     ];
-    for (const [key, button, slide] of steps) {
-      await tv.page.keyboard.press(key, PRESS);
-      await tv.hasFocus(button);
-      const dots = tv.page.locator('[data-testid^="hero-slide-indicator"]');
+    const dots = tv.page.locator('[data-testid^="hero-slide-indicator"]');
+    const activeSlide = async () => {
       const ids = await dots.evaluateAll((all) => all.map((dot) => dot.dataset.testid));
-      expect(ids.findIndex((id) => id?.endsWith('-active'))).toBe(slide);
+      return ids.findIndex((id) => id?.endsWith('-active'));
+    };
+    for (const [key, button, slide] of steps) {
+      await tv.page.waitForTimeout(LOOK_IN_MS);
+      await tv.press(key);
+      await tv.hasFocus(button);
+      await expect.poll(activeSlide).toBe(slide);
     }
     expect(tv.errors).toEqual([]);
   });
