@@ -26,6 +26,8 @@ export type AlertParams = {
   cancelable?: boolean;
   showCustomAlert?: boolean;
   errorCode?: string;
+  /** Told when the app's own screen has gone, also by Back, which presses no button. */
+  onClose?: () => void;
 };
 
 const toText = (ready = '', key = '', tokens?: LabelTokens) =>

@@ -287,14 +287,18 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
   #showPlaybackAlert(subtitle: string, buttons: { text: string; onPress: () => void }[]) {
     if (this.#hasPlaybackAlert) return;
     this.#hasPlaybackAlert = true;
+    const onClose = () => {
+      this.#hasPlaybackAlert = false;
+    };
     showAlert({
       title: '',
       subtitle,
+      onClose,
       buttons: buttons.map(({ text, onPress }) => ({
         text,
         dismissAlert: true,
         onPress: () => {
-          this.#hasPlaybackAlert = false;
+          onClose();
           onPress();
         },
       })),

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '../../app/navigation/navigationService';
 import type { AlertButton, AlertParams } from '../../app/navigation/showAlert';
@@ -37,7 +38,9 @@ export function Alert({
   markdown,
   buttons = [],
   errorCode,
+  onClose,
 }: AlertProps) {
+  useEffect(() => onClose, [onClose]);
   const { translate } = useTranslate();
   const heading = translatedTitle ?? (title ? translate(title, tokens) : '');
   const message = translatedSubTitle || (subtitle ? translate(subtitle, tokens) : '');
