@@ -115,7 +115,7 @@ test('what happens in a match stands below its picture, and a press leads back t
   await expect.poll(() => goals.count()).toBe(1);
   await tv.demo('publish', {
     channel: 'zop.kelvortv_prod_kelvor-match-events_4207',
-    message: [{ id: 'late', type: 'GOAL', periodName: 'SECOND_HALF', gameClockSec: 4100 }],
+    message: [null, { id: 'late', type: 'GOAL', periodName: 'SECOND_HALF', gameClockSec: 4100 }],
   });
   await expect.poll(() => goals.count()).toBe(2);
 

@@ -10,6 +10,10 @@ type Photos = Partial<Record<Id, string>>;
 
 const NONE: MatchEventRecord[] = [];
 
+/** What can be drawn of a list that comes from outside, which may be none. */
+const toEvents = (list: unknown): MatchEventRecord[] =>
+  Array.isArray(list) ? list.filter((event) => event?.id !== undefined) : NONE;
+
 export const fetchInitialData = (apiHost: string, matchId: Id) =>
   parsedAnswer<MatchInitialData>(
     DependencyManager.instance.httpService.get(
@@ -29,10 +33,10 @@ export function useMatchEvents(matchId: Id) {
 
     const load = async () => {
       if (!apiHost) return;
-      const { homeTeam, awayTeam, events: known = NONE } = await fetchInitialData(apiHost, matchId);
+      const { homeTeam, awayTeam, events: known } = await fetchInitialData(apiHost, matchId);
       if (!isCurrent) return;
       photos.current = { [homeTeam.id]: homeTeam.logo, [awayTeam.id]: awayTeam.logo };
-      setEvents(known);
+      setEvents(toEvents(known));
     };
     load().catch((error) => console.warn('The events of the match could not be had', error));
 
@@ -42,9 +46,8 @@ export function useMatchEvents(matchId: Id) {
     subscriber.subscribe({
       channel: pubnubChannelName,
       handler: ({ message }) => {
-        if (Array.isArray(message) && message.length) {
-          setEvents((before) => [...before, ...(message as MatchEventRecord[])]);
-        }
+        const added = toEvents(message);
+        if (added.length) setEvents((before) => [...before, ...added]);
       },
     });
     return () => {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { I18nManager, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { glide, steady } from '../../../device/motion';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
@@ -85,13 +85,11 @@ function TimeBar({
       </View>
       <View style={looks.track}>
         <View style={[looks.fill, { width: `${progress * 100}%` }]} />
-        {!isOver && (
-          <View style={[styles.point, { minWidth: `${progress * 100}%` }]}>
-            <Text style={[looks.progressLive, progress < 0.5 && looks.progressLiveEarly]}>
-              {liveLabel}
-            </Text>
-          </View>
-        )}
+        <View style={[styles.point, { minWidth: `${progress * 100}%` }]}>
+          <Text style={[looks.progressLive, progress < 0.5 && looks.progressLiveEarly]}>
+            {isOver ? '' : liveLabel}
+          </Text>
+        </View>
       </View>
     </View>
   );
@@ -103,7 +101,12 @@ type PictureProps = { uri?: string; width?: number; children: ReactNode };
 function Picture({ uri, width, children }: PictureProps) {
   const { imageWidth, imageHeight } = getImageDimensions(width);
   return (
-    <ImageBackground source={{ uri }} width={imageWidth} height={imageHeight}>
+    <ImageBackground
+      source={{ uri }}
+      width={imageWidth}
+      height={imageHeight}
+      animatedViewStyle={styles.sides}
+    >
       <LinearGradient
         colors={['rgba(23, 23, 23, 0)', '#171717']}
         locations={[0.3, 0.88]}
@@ -114,16 +117,16 @@ function Picture({ uri, width, children }: PictureProps) {
         locations={[0, 0.5]}
         start={CORNER}
         end={OPPOSITE_CORNER}
-        style={styles.layer}
+        style={[styles.layer, styles.inset]}
       />
-      {!uri && <View style={[styles.layer, styles.noPicture]} />}
+      {!uri && <View style={[styles.layer, styles.inset, styles.noPicture]} />}
       <View style={[styles.content, uri ? styles.corner : styles.centred]}>{children}</View>
     </ImageBackground>
   );
 }
 
 /** What is on a live channel, and two ways to watch it. It knows nothing of the app that draws it. */
-export function LiveEPGProgramme(props: Props) {
+export const LiveEPGProgramme = memo(function LiveEPGProgramme(props: Props) {
   const {
     programme,
     logoUrl,
@@ -198,7 +201,7 @@ export function LiveEPGProgramme(props: Props) {
       </View>
     </View>
   );
-}
+});
 
 /** Where a line begins, which is where the logo stands. */
 const CORNER = { x: I18nManager.isRTL ? 1 : 0, y: 0 };
@@ -218,6 +221,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   layer: StyleSheet.absoluteFill,
+  inset: { top: em(0.33), left: em(0.33), right: em(0.33) },
+  sides: { borderColor: 'transparent', borderLeftWidth: em(0.0333), borderRightWidth: em(0.0333) },
   content: { flex: 1, marginTop: em(0.33), marginHorizontal: em(0.33) },
   corner: { alignItems: 'flex-start', paddingTop: Styles.GUTTER_SMALL / 2 },
   centred: { alignItems: 'center', justifyContent: 'center' },

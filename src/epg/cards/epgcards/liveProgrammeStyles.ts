@@ -63,6 +63,7 @@ function getDefaultStyles(looks: ProgrammeLooks): ProgrammeStyles {
   return {
     programmeWrapper: {
       width: looks.cardWidth,
+      flexGrow: 1,
       alignItems: 'center',
       justifyContent: 'center',
       paddingTop: showImage ? 0 : Styles.GUTTER_MEDIUM,
@@ -123,7 +124,8 @@ function getDefaultStyles(looks: ProgrammeLooks): ProgrammeStyles {
       fontSize: size('live', em(0.43), em(0.36)),
       fontWeight: '700',
       lineHeight: markHeight,
-      maxHeight: markHeight,
+      // It stays, without its word, once the programme is over.
+      height: markHeight,
       textAlign: 'center',
       textTransform: looks.textTransform ?? 'uppercase',
     },
