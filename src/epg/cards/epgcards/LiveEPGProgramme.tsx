@@ -117,9 +117,9 @@ function Picture({ uri, width, children }: PictureProps) {
         locations={[0, 0.5]}
         start={CORNER}
         end={OPPOSITE_CORNER}
-        style={[styles.layer, styles.inset]}
+        style={styles.layer}
       />
-      {!uri && <View style={[styles.layer, styles.inset, styles.noPicture]} />}
+      {!uri && <View style={[styles.layer, styles.noPicture]} />}
       <View style={[styles.content, uri ? styles.corner : styles.centred]}>{children}</View>
     </ImageBackground>
   );
@@ -221,7 +221,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   layer: StyleSheet.absoluteFill,
-  inset: { top: em(0.33), left: em(0.33), right: em(0.33) },
   sides: { borderColor: 'transparent', borderLeftWidth: em(0.0333), borderRightWidth: em(0.0333) },
   content: { flex: 1, marginTop: em(0.33), marginHorizontal: em(0.33) },
   corner: { alignItems: 'flex-start', paddingTop: Styles.GUTTER_SMALL / 2 },
