@@ -26,7 +26,7 @@ const plays = (tv: Television) => expect.poll(() => isMoving(tv)).toBe(true);
 
 const goNearEnd = ({ page }: Television) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => {
-    video.currentTime = video.duration - 2;
+    video.currentTime = video.duration - 5;
   });
 
 const setAppState = ({ page }: Television, state: string) =>

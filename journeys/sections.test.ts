@@ -44,7 +44,7 @@ test('rows that did not come are asked for again with down on the last one', asy
   await tv.demo('answer', { path: '/content/home', status: 500, times: 0 });
   await goToRow(tv, 'D');
   await tv.press('ArrowDown');
-  expect(await tv.focused()).toMatch(/home-D-/);
+  await tv.hasFocus(/home-D-/);
   await fetch(`${tv.url}/demo/answer`, { method: 'DELETE' });
   // A press while the failed page is still on its way asks for nothing.
   const nextRow = tv.page.getByText('While the Kettle Boils');

@@ -9,6 +9,7 @@ export default defineConfig({
     hookTimeout: 60_000,
     // What a journey waits for may take its time on a busy machine.
     expect: { poll: { timeout: 20_000 } },
-    maxWorkers: 4,
+    // Each browser draws and decodes on several cores; more at once take as long and lose their beat.
+    maxWorkers: 2,
   },
 });
