@@ -19,3 +19,15 @@ export const idle = () =>
     if (!globalThis.requestIdleCallback) resolve();
     else requestIdleCallback(() => resolve());
   });
+
+/** Calls back once the next frame is drawn, for what must not hold it up. Gives what calls it off. */
+export function afterFrame(callback: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout>;
+  const frame = requestAnimationFrame(() => {
+    timer = setTimeout(callback);
+  });
+  return () => {
+    cancelAnimationFrame(frame);
+    clearTimeout(timer);
+  };
+}

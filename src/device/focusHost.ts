@@ -24,6 +24,11 @@ export function measure(views: readonly (HostView | null | undefined)[]): Box[] 
 export const requestNativeFocus = (view: HostView) =>
   (view as { requestTVFocus?: () => void }).requestTVFocus?.();
 
+/** Notes focus in the page itself, where the app's own drawing always gives "false" and never looks. */
+export function markFocused(view: HostView | null | undefined, isFocused: boolean) {
+  if (view instanceof HTMLElement) view.dataset.focused = String(isFocused);
+}
+
 export function scrollIntoSight(view: HostView) {
   const [box] = measure([view]);
   if (box && view instanceof HTMLElement) reveal(view, box);

@@ -12,6 +12,7 @@ import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-na
 import { getActiveRoute } from '../app/navigation/navigationService';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
+import { markFocused } from '../device/focusHost';
 import { TTS_LABELS } from '../i18n/labelKeys';
 import { translate } from '../i18n/translationService';
 import { SCALE_SIZE } from './focusKeys';
@@ -87,8 +88,21 @@ function remember(focusKey: string, view: object | null | undefined) {
   if (view) backFocusNodes.set(route, view);
 }
 
-function useFocusable(props: FocusableElementProps) {
+type ContentProps = {
+  children?: (focused: boolean) => ReactNode;
+  /** Where the element finds what tells the content of its focus. */
+  tell: { current: (focused: boolean) => void };
+};
+
+/** All that is drawn anew with focus: the element around it stays as it is. */
+function Content({ children, tell }: ContentProps) {
   const [focused, setFocused] = useState(false);
+  tell.current = setFocused;
+  return children?.(focused);
+}
+
+function useFocusable(props: FocusableElementProps) {
+  const tell = useRef<(focused: boolean) => void>(() => {});
   const latest = useRef(props);
   latest.current = props;
   const pressTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -107,7 +121,8 @@ function useFocusable(props: FocusableElementProps) {
   );
 
   const handleFocusedChange = (isFocused: boolean) => {
-    setFocused(isFocused);
+    tell.current(isFocused);
+    if (Platform.isWebBased) markFocused(node.current?.view, isFocused);
     latest.current.onFocusChange?.(isFocused);
     if (isFocused) speakLabel(latest.current);
     else pair.cancel();
@@ -135,15 +150,16 @@ function useFocusable(props: FocusableElementProps) {
     },
     [ref, focusableRef],
   );
-  return { focused, focusKey, node, pair, press, setView };
+  const content = <Content tell={tell}>{props.children}</Content>;
+  return { content, focusKey, node, pair, press, setView };
 }
 
 /** Follows the system's own focus. */
 function NativeElement(props: FocusableElementProps) {
-  const { focused, focusKey, node, press, setView } = useFocusable(props);
+  const { content, focusKey, node, press, setView } = useFocusable(props);
   const lockedUntil = useRef(0);
   const {
-    children,
+    children: _children,
     focusKey: _key,
     onFocusChange: _onFocusChange,
     onEnterPress: _onEnterPress,
@@ -169,7 +185,8 @@ function NativeElement(props: FocusableElementProps) {
     if (Date.now() >= lockedUntil.current) press(event);
   };
   const handleLongPress = (event: unknown) => {
-    if (!onLongPress || !focused || Date.now() < lockedUntil.current) return;
+    if (!onLongPress || node.current !== engine.focusedNode || Date.now() < lockedUntil.current)
+      return;
     lockedUntil.current = Date.now() + LOCK_IN_MS;
     onLongPress(event);
   };
@@ -188,7 +205,7 @@ function NativeElement(props: FocusableElementProps) {
         magnification: disableZoom ? 1 : zoomRatio,
       }}
     >
-      {children?.(focused)}
+      {content}
     </TouchableOpacity>
   );
 }
@@ -200,8 +217,8 @@ const focusByPointer = throttle((key: string) => engine.setFocus(key), POINTER_P
 
 /** Moved to by the engine, and clicked by the pointer that some web televisions have. */
 function WebElement(props: FocusableElementProps) {
-  const { focused, focusKey, pair, setView } = useFocusable(props);
-  const { children, containerStyle, dataSet, onWebClick, testID } = props;
+  const { content, focusKey, pair, setView } = useFocusable(props);
+  const { containerStyle, dataSet, onWebClick, testID } = props;
   const mouse = {
     onMouseDown: pair.down,
     onMouseUp: (event: unknown) => pair.up(event, onWebClick),
@@ -212,10 +229,10 @@ function WebElement(props: FocusableElementProps) {
       {...mouse}
       ref={setView}
       testID={testID}
-      dataSet={{ ...dataSet, focusKey, focused }}
+      dataSet={{ ...dataSet, focusKey, focused: false }}
       style={containerStyle ?? inherited}
     >
-      {children?.(focused)}
+      {content}
     </View>
   );
 }

@@ -8,6 +8,7 @@ import {
   type Ref,
   useEffect,
   useImperativeHandle,
+  useMemo,
   useRef,
   useState,
 } from 'react';
@@ -98,6 +99,7 @@ export function FlatList<Item>(props: Props<Item>) {
   const {
     ref,
     data,
+    extraData,
     renderItem,
     keyExtractor = getDefaultKey,
     numColumns = 1,
@@ -165,6 +167,12 @@ export function FlatList<Item>(props: Props<Item>) {
     };
   }, [horizontal]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is drawn lasts as long as these
+  const drawnLines = useMemo(
+    (): ReactNode[] => [],
+    [data, renderItem, extraData, numColumns, columnWrapperStyle],
+  );
+
   const drawItem = (index: number) =>
     renderItem?.({ item: items[index] as Item, index, separators }) ?? null;
 
@@ -202,7 +210,10 @@ export function FlatList<Item>(props: Props<Item>) {
       }}
     >
       {ListHeaderComponent && <View>{toElement(ListHeaderComponent as ComponentType)}</View>}
-      {Array.from({ length: drawn }, (_, line) => drawLine(line))}
+      {Array.from({ length: drawn }, (_, line) => {
+        drawnLines[line] ??= drawLine(line);
+        return drawnLines[line];
+      })}
       {lines === 0 && toElement(ListEmptyComponent as ComponentType)}
       {ListFooterComponent && <View>{toElement(ListFooterComponent as ComponentType)}</View>}
     </ScrollView>

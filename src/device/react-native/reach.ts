@@ -16,10 +16,11 @@ function isOpaque(element: Element) {
   return Number(alpha) * Number(opacity) >= OPAQUE;
 }
 
-/** What hides an element at a point of the screen, if anything does. */
+/** What hides an element at a point of the screen, if anything does; the element if it is seen there. */
 function coverAt(element: Element, x: number, y: number) {
   const isRelated = (hit: Element) => element.contains(hit) || hit.contains(element);
   const top = document.elementFromPoint(x, y);
+  if (element.contains(top)) return element;
   if (!top || isRelated(top)) return undefined;
   for (const hit of document.elementsFromPoint(x, y)) {
     if (isRelated(hit)) return undefined;
@@ -48,6 +49,8 @@ export function createReachTest(current?: Element) {
   /** What scrolls comes out from under a bar at the edge, but not from under what scrolls along. */
   function isCovered(element: Element, samples: number[]): boolean {
     const covers = coversOf(element, samples);
+    // What is in sight itself needs no look at the list around it.
+    if (covers.includes(element)) return false;
     const isHidden = covers.length > 0 && covers.every(Boolean);
     const scroller = scrollersOf(element)[0]?.box;
     if (!scroller) return isHidden;

@@ -1,4 +1,5 @@
 import {
+  memo,
   type ReactNode,
   type Ref,
   startTransition,
@@ -147,20 +148,43 @@ export function RowColumn<Row>(props: Props<Row>) {
         const isDrawn = row !== undefined && isInWindow(drawn, index);
         const height = heights.current[index + 1] ?? TYPICAL_ROW_HEIGHT;
         return (
-          <View
+          <Place
             // biome-ignore lint/suspicious/noArrayIndexKey: focus that waits in a place stays there
             key={index}
-            style={[ownLayer, !isDrawn && { height }]}
-            onLayout={(event) => noteHeight(index, event)}
-          >
-            {isDrawn && renderRow(row, index)}
-            {renderRowToCome(row, index, isDrawn)}
-          </View>
+            row={row}
+            index={index}
+            isDrawn={isDrawn}
+            height={isDrawn ? undefined : height}
+            noteHeight={noteHeight}
+            renderRow={renderRow as PlaceProps['renderRow']}
+            renderRowToCome={renderRowToCome as PlaceProps['renderRowToCome']}
+          />
         );
       })}
     </ScrollView>
   );
 }
+
+type PlaceProps = Pick<Props<unknown>, 'renderRow' | 'renderRowToCome'> & {
+  row: unknown;
+  index: number;
+  isDrawn: boolean;
+  /** Kept while the row itself does not give it. */
+  height?: number;
+  noteHeight: (index: number, event: LayoutChangeEvent) => void;
+};
+
+const Place = memo(function Place({ row, index, isDrawn, height, ...props }: PlaceProps) {
+  return (
+    <View
+      style={[ownLayer, height !== undefined && { height }]}
+      onLayout={(event) => props.noteHeight(index, event)}
+    >
+      {isDrawn && props.renderRow(row, index)}
+      {props.renderRowToCome(row, index, isDrawn)}
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({
   column: { height: Styles.DEVICE_HEIGHT },

@@ -2,9 +2,9 @@
 export type RowWindow = { from: number; to: number };
 
 /** Drawn on both sides of the focus. */
-const ROWS_AROUND = 3;
+const ROWS_AROUND = 5;
 /** Further from the focus than this, a row loses its cards and keeps its place. */
-const ROWS_KEPT = 4;
+const ROWS_KEPT = 8;
 /** With fewer drawn rows ahead of the focus, the next one can't wait. */
 const ROWS_IN_RESERVE = 2;
 /** The next page of rows is asked for this many rows before the end. */

@@ -107,9 +107,9 @@ test('the rows around the focus are drawn one by one, the focused one first', ()
       expect(next.to - next.from).toBeLessThanOrEqual(window.to - window.from + 1);
       window = next;
     }
-    expect(isInWindow(window, Math.max(0, focused - 3))).toBe(true);
-    expect(isInWindow(window, Math.min(29, focused + 3))).toBe(true);
-    expect(window.to - window.from).toBeLessThanOrEqual(9);
+    expect(isInWindow(window, Math.max(0, focused - 5))).toBe(true);
+    expect(isInWindow(window, Math.min(29, focused + 5))).toBe(true);
+    expect(window.to - window.from).toBeLessThanOrEqual(17);
     // Who goes back and forth draws nothing anew.
     const below = Math.min(focused + 1, 29);
     const there = getWindows(window, below, 30).at(-1) ?? window;

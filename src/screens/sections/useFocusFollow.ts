@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { getActiveSceneId } from '../../app/navigation/navigationService';
+import { afterFrame } from '../../device/calm';
 import { isEPGFocusKey } from '../../epg/data/epgSectionUtils';
 import { Styles } from '../../ui/theme/styles';
 import type { RowColumnHandle } from './RowColumn';
@@ -20,19 +21,22 @@ export function useFocusFollow(options: Options) {
   const column = useRef<RowColumnHandle>(null);
   const latest = useRef({ ...options, key });
   latest.current = { ...options, key };
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  /** Calls off what is planned for the end of the frame. */
+  const cancel = useRef<() => void>(undefined);
+  useEffect(() => () => cancel.current?.(), []);
 
   const [handlers] = useState(() => {
     // The heroes take focus as the page opens, which is at its top already.
     let lastIndex = -1;
+    let scrollToLast = () => {};
+    /** Of several moves within a frame only the last is followed, and a held key can't put it off. */
     const follow = (index: number, scroll: () => void) => {
       lastIndex = index;
-      clearTimeout(timer.current);
-      // After the frame that shows the new focus; of several moves in one go only the last counts.
-      timer.current = setTimeout(() => {
-        scroll();
-        latest.current.onFollow(index);
+      scrollToLast = scroll;
+      cancel.current ??= afterFrame(() => {
+        cancel.current = undefined;
+        scrollToLast();
+        latest.current.onFollow(lastIndex);
       });
     };
     return {
