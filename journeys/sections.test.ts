@@ -83,6 +83,31 @@ test('a section link opens its section, and back leads to the card', async () =>
   await tv.hasFocus(link);
 });
 
+test('a page that is left while its rows are still drawn stands still on the way back', async () => {
+  const tv = await openTelevision();
+  await tv.hasFocus(PRIMARY_BUTTON);
+  const link = await goToRow(tv, 'H');
+  await tv.press('Enter');
+  await tv.hasFocus(/^(?!.*-home-)/);
+  // Rows go on being drawn behind the new page.
+  await tv.page.waitForTimeout(1500);
+  await tv.press('Backspace');
+  await tv.hasFocus(link);
+  const { places, rowHeights } = await tv.page.evaluate(async () => {
+    const card = document.querySelector('[data-focused="true"]') as Element;
+    const places = new Set<number>();
+    for (const end = performance.now() + 500; performance.now() < end; ) {
+      await new Promise(requestAnimationFrame);
+      places.add(Math.round(card.getBoundingClientRect().top));
+    }
+    const column = card.closest('[data-testid="contentList"]') as Element;
+    const rows = [...(column.firstElementChild as Element).children].slice(-3);
+    return { places: [...places], rowHeights: rows.map((row) => row.clientHeight) };
+  });
+  expect(places).toHaveLength(1);
+  expect(Math.min(...rowHeights)).toBeGreaterThan(0);
+});
+
 test('a link to the section it stands in starts that over', async () => {
   const tv = await openTelevision();
   await tv.hasFocus(PRIMARY_BUTTON);

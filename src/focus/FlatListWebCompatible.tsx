@@ -189,7 +189,7 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
     if (index >= now.data.length - ITEMS_AHEAD && now.canPaginate) now.fetchNext?.();
   });
 
-  /** A list whose screen is not in front yet takes focus once it is. */
+  /** A list whose screen is not in front yet takes focus when it is next drawn there. */
   const getForceFocus = (index: number) => {
     if (index !== 0 || !forceFocus) return false;
     if (!isForcedOnce.current && navigation && !navigation.isFocused()) return false;

@@ -212,8 +212,22 @@ function NativeElement(props: FocusableElementProps) {
 
 const POINTER_PAUSE_IN_MS = 400;
 
-/** A pointer that sweeps over many elements stops at few. */
-const focusByPointer = throttle((key: string) => engine.setFocus(key), POINTER_PAUSE_IN_MS);
+let pointedKey: string | undefined;
+
+/** A pointer that sweeps over many elements stops at few, and at none that it has left by then. */
+const focusPointed = throttle(() => {
+  if (pointedKey) engine.setFocus(pointedKey);
+}, POINTER_PAUSE_IN_MS);
+
+const followPointer = (key: string) => ({
+  onMouseEnter() {
+    pointedKey = key;
+    focusPointed();
+  },
+  onMouseLeave() {
+    if (pointedKey === key) pointedKey = undefined;
+  },
+});
 
 /** Moved to by the engine, and clicked by the pointer that some web televisions have. */
 function WebElement(props: FocusableElementProps) {
@@ -222,7 +236,7 @@ function WebElement(props: FocusableElementProps) {
   const mouse = {
     onMouseDown: pair.down,
     onMouseUp: (event: unknown) => pair.up(event, onWebClick),
-    onMouseEnter: deviceFlags.isWebOs ? () => focusByPointer(focusKey) : undefined,
+    ...(deviceFlags.isWebOs && followPointer(focusKey)),
   };
   return (
     <View

@@ -29,12 +29,11 @@ export function glideTo(scroller: Element, left: number, top: number) {
   jump.call(scroller, { left, top, behavior: 'instant' });
   const byX = scroller.scrollLeft - scrollLeft + x;
   const byY = scroller.scrollTop - scrollTop + y;
-  if (!byX && !byY) return;
+  glides.get(scroller)?.cancel();
   const content = contentOf(scroller);
-  if (!content) return;
+  if (!content || (!byX && !byY)) return;
   const from = `translate(${byX}px, ${byY}px)`;
   const glide = content.animate({ transform: [from, 'translate(0, 0)'] }, GLIDE);
-  glides.get(scroller)?.cancel();
   glides.set(scroller, glide);
 }
 

@@ -25,7 +25,8 @@ export function AnimatedBackground({ background }: { background: Background }) {
     <>
       <View
         style={[styles.page, { opacity: count ? getOpacity(image?.opacity) : 0 }]}
-        onLayout={({ nativeEvent }) => setPageHeight(nativeEvent.layout.height)}
+        // Behind another screen it has no height, and keeps its pictures.
+        onLayout={({ nativeEvent }) => setPageHeight((last) => nativeEvent.layout.height || last)}
       >
         {Array.from({ length: count }, (_, index) => (
           <Image

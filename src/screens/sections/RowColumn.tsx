@@ -21,7 +21,7 @@ import {
 } from './rowWindow';
 
 /** Rows that can wait are drawn once the keys have been quiet for so long. */
-const QUIET_IN_MS = 120;
+const QUIET_IN_MS = 250;
 
 /** Of a row that has not been drawn yet. */
 const TYPICAL_ROW_HEIGHT = Styles.CARD_HEIGHT + Styles.GUTTER_XLARGE;
@@ -98,8 +98,11 @@ function useScroll() {
         scroll();
       },
       noteHeight(index: number, { nativeEvent }: LayoutChangeEvent) {
-        const { height } = nativeEvent.layout;
-        if (heights.current[index + 1] === height) return;
+        const { width, height } = nativeEvent.layout;
+        // Behind another screen the page has no size, and keeps what it knows.
+        if (!width) return;
+        // The header reports whenever the page comes back: a scroll while it was away went nowhere.
+        if (index >= 0 && heights.current[index + 1] === height) return;
         heights.current[index + 1] = height;
         if (index <= goal.current.index) scroll();
       },

@@ -23,7 +23,13 @@ export function useFocusFollow(options: Options) {
   latest.current = { ...options, key };
   /** Calls off what is planned for the end of the frame. */
   const cancel = useRef<() => void>(undefined);
-  useEffect(() => () => cancel.current?.(), []);
+  useEffect(
+    () => () => {
+      cancel.current?.();
+      cancel.current = undefined;
+    },
+    [],
+  );
 
   const [handlers] = useState(() => {
     // The heroes take focus as the page opens, which is at its top already.

@@ -24,7 +24,7 @@ export type CardLooks = {
   focusStyles: FocusStyles;
 };
 
-export function buildStyles(looks: CardLooks) {
+function build(looks: CardLooks) {
   const { imageHeight, fontSizeMultiplier, focusStyles } = looks;
   const fontSize = Styles.FONT_SIZE_X_SMALLEST * fontSizeMultiplier;
   const lineHeight = fontSize * LINE_HEIGHT;
@@ -66,4 +66,14 @@ export function buildStyles(looks: CardLooks) {
       paddingStart: Styles.GUTTER_SMALLEST,
     },
   });
+}
+
+const built = new Map<string, ReturnType<typeof build>>();
+
+/** Cards that look the same share their styles, which cost more to make than all else in a card. */
+export function buildStyles(looks: CardLooks) {
+  const key = JSON.stringify(looks);
+  const styles = built.get(key) ?? build(looks);
+  built.set(key, styles);
+  return styles;
 }
