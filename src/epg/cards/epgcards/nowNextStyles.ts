@@ -70,7 +70,7 @@ function build(looks: CardLooks) {
 
 const built = new Map<string, ReturnType<typeof build>>();
 
-/** Cards that look the same share their styles, which cost more to make than all else in a card. */
+/** Cards that look the same share their styles: to make them for each one holds up a new row. */
 export function buildStyles(looks: CardLooks) {
   const key = JSON.stringify(looks);
   const styles = built.get(key) ?? build(looks);
