@@ -87,6 +87,8 @@ test('a page that is left while its rows are still drawn stands still on the way
   const tv = await openTelevision();
   await tv.hasFocus(PRIMARY_BUTTON);
   const link = await goToRow(tv, 'H');
+  const focused = tv.page.locator('[data-focused="true"]');
+  await expect.poll(async () => (await focused.boundingBox())?.y).toBeLessThan(300);
   await tv.press('Enter');
   await tv.hasFocus(/^(?!.*-home-)/);
   // Rows go on being drawn behind the new page.

@@ -85,26 +85,28 @@ function useScroll() {
   const heights = useRef<number[]>([]);
   const goal = useRef({ index: -1, viewPosition: 0 });
   const [operations] = useState(() => {
-    const scroll = () => {
+    const scroll = (animated: boolean) => {
       const { index, viewPosition } = goal.current;
       const above = heights.current.slice(0, index + 1).reduce((sum, height) => sum + height, 0);
       const height = heights.current[index + 1] ?? 0;
       const y = getRowOffset(above, height, Styles.DEVICE_HEIGHT, viewPosition);
-      scroller.current?.scrollTo({ y, animated: true });
+      scroller.current?.scrollTo({ y, animated });
     };
     return {
       scrollTo(index: number, viewPosition: number) {
         goal.current = { index, viewPosition };
-        scroll();
+        scroll(true);
       },
       noteHeight(index: number, { nativeEvent }: LayoutChangeEvent) {
         const { width, height } = nativeEvent.layout;
         // Behind another screen the page has no size, and keeps what it knows.
         if (!width) return;
-        // The header reports whenever the page comes back: a scroll while it was away went nowhere.
-        if (index >= 0 && heights.current[index + 1] === height) return;
+        const isKnown = heights.current[index + 1] === height;
+        if (isKnown && index >= 0) return;
         heights.current[index + 1] = height;
-        if (index <= goal.current.index) scroll();
+        // The header reports whenever the page comes back. A scroll that went nowhere meanwhile is
+        // made up for at once: the viewer finds the row where it belongs.
+        if (index <= goal.current.index) scroll(!isKnown);
       },
     };
   });
