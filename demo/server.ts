@@ -31,6 +31,8 @@ import { isTenant } from './tenants.ts';
 export type DemoOptions = {
   /** 0 takes a free one. */
   port?: number;
+  /** Who may reach it: this machine alone, or with "0.0.0.0" everybody on its networks. */
+  host?: string;
   /** Where the two builds stand. */
   dist?: string;
   /** Serves the pages in their place, for development. */
@@ -86,8 +88,16 @@ function createApi(service: Service) {
 const BACK_END =
   /^\/(api|1\/indexes|demo|playback|images|images-dev|vod-images|media|v2|crash|match-events|tv|consent)\b/;
 
+const LOOPBACK = '127.0.0.1';
+const EVERYWHERE = ['0.0.0.0', '::'];
+
 /** Starts the service with the app's pages; each call is a service of its own. */
-export async function startDemo({ port = 0, dist = 'dist', pages }: DemoOptions = {}) {
+export async function startDemo({
+  port = 0,
+  host = LOOPBACK,
+  dist = 'dist',
+  pages,
+}: DemoOptions = {}) {
   let service = createService();
   let api = createApi(service);
   const reset = () => {
@@ -124,12 +134,12 @@ export async function startDemo({ port = 0, dist = 'dist', pages }: DemoOptions 
   });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
-    server.listen(port, resolve);
+    server.listen(port, host, resolve);
   });
   const { port: taken } = server.address() as AddressInfo;
 
   return {
-    url: `http://localhost:${taken}`,
+    url: `http://${[LOOPBACK, ...EVERYWHERE].includes(host) ? 'localhost' : host}:${taken}`,
     port: taken,
     server,
     async close() {

@@ -19,6 +19,7 @@ const [androidtv, web] = await Promise.all(
 
 const { url } = await startDemo({
   port,
+  host: process.env.HOST || undefined,
   pages: (request, response) => {
     const server = request.url?.startsWith('/web') ? web : androidtv;
     server?.middlewares(request, response, () => {

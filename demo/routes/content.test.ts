@@ -112,6 +112,20 @@ test('every section that the menu or a card opens has filled rows', async () => 
   }
 });
 
+test("events stand under the day of the viewer's own clock", async () => {
+  const start = Date.UTC(2040, 5, 5, 23, 30);
+  demo.catalogue.mergeItem('LIVE', 2021, { startDate: start, endDate: start + 60_000 });
+  const dayIn = async (zone: string) => {
+    const path = `/api/v4/content/schedule?bpp=90&rpp=90&zo=${encodeURIComponent(zone)}`;
+    const { buckets } = await get(path);
+    return buckets.find(({ contentList }: Answer) => ids(contentList).includes('LIVE.2021'))?.name;
+  };
+  expect(await dayIn('+09:00')).toBe('2040-06-06');
+  expect(await dayIn('-03:30')).toBe('2040-06-05');
+  expect(await dayIn('Z')).toBe('2040-06-05');
+  expect(await dayIn('Asia/Tokyo')).toBe('2040-06-06');
+});
+
 test('the promised ids keep their meaning', async () => {
   const vod = (id: number) => get(`/api/v2/vod/${id}?includePlaybackDetails=URL`);
   const event = (id: number) => get(`/api/v2/event/${id}`);

@@ -3,14 +3,34 @@ import { refuse } from '../answers.ts';
 import type { Audience } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
 
+/**
+ * Milliseconds from local time to UTC in a zone such as "+09:00", "Z" or "Europe/Oslo"; undefined if
+ * it is none.
+ */
+export const zoneOffsetOf = (zone = '', at = Date.now()) => {
+  // A plus that nobody encoded arrives as a blank.
+  const [, sign, hours, minutes = 0] = /^([+\- ])(\d\d):?(\d\d)?$/.exec(zone) ?? [];
+  if (sign) {
+    const ahead = (Number(hours) * 60 + Number(minutes)) * 60_000;
+    return sign === '-' ? ahead : -ahead;
+  }
+  if (zone === 'Z') return 0;
+  if (!zone) return undefined;
+  try {
+    const local = new Date(at).toLocaleString('sv-SE', { timeZone: zone });
+    return Math.floor(at / 1000) * 1000 - Date.parse(`${local.replace(' ', 'T')}Z`);
+  } catch {
+    return undefined;
+  }
+};
+
 /** The catalogue as the one who asks sees it. */
 export const audienceOf = (demo: Demo, c: Context): Audience => {
-  const zone = c.req.query('zo');
   return {
     origin: demo.origin(c),
     now: Date.now(),
     language: c.req.header('accept-language')?.slice(0, 2).toLowerCase(),
-    zoneOffset: zone && Number.isFinite(Number(zone)) ? Number(zone) : undefined,
+    zoneOffset: zoneOffsetOf(c.req.query('zo') ?? c.req.query('timezone')),
     viewer: demo.viewer(c),
   };
 };
