@@ -75,15 +75,7 @@ const watchlist = (
 const videos = (from: number, count: number): [string, number][] =>
   Array.from({ length: count }, (_, index) => ['VOD', from + index]);
 
-const NAMES = [
-  'Rainy Sundays',
-  'For the Night Train',
-  'With Grandpa',
-  'Half-Finished',
-  'Loud Ones',
-];
-
-/** Sixty lists, so that their page has a second and a third one. */
+/** Seven lists: of anything, long, shared, of one kind, with few pictures and without any. */
 const createWatchlists = (): Watchlist[] => [
   watchlist('w1', 'Saved for Later', [
     ['VOD', 1001],
@@ -97,15 +89,29 @@ const createWatchlists = (): Watchlist[] => [
     ['PLAYLIST', 300],
     ...videos(1045, 14),
   ]),
-  watchlist('w3', "Sam's Harbour Nights", videos(1003, 3), { ownership: 'SHARED', owner: 'a-2' }),
-  ...Array.from({ length: 57 }, (_, index) =>
-    watchlist(`w${index + 4}`, `${NAMES[index % NAMES.length]} ${Math.floor(index / 5) + 1}`, [
-      // Some lists from before still name their videos so.
-      [index === 0 ? 'VOD_VIDEO' : 'VOD', 1020 + index],
-      ['VOD', 1021 + index],
-    ]),
-  ),
+  watchlist('w3', "Robin's Harbour Nights", videos(1003, 3), { ownership: 'SHARED', owner: 'a-2' }),
+  watchlist('w4', 'Rainy Sundays', videos(1053, 6)),
+  watchlist('w5', 'For the Night Train', [
+    // Some lists from before still name their videos so.
+    ['VOD_VIDEO', 1031],
+    ['VOD', 1032],
+  ]),
+  watchlist('w6', 'With Grandpa', [['VOD', 1044]]),
+  watchlist('w7', 'Half-Finished', []),
 ];
+
+const NAMES = ['Rope and Tar', 'Before Breakfast', 'Loud Ones', 'Twice a Year', 'Not for Bo'];
+
+/** Sixty lists, so that their page has a second and a third one. */
+const createManyWatchlists = (owner: string): Watchlist[] =>
+  Array.from({ length: 60 }, (_, index) =>
+    watchlist(
+      `m${index + 1}`,
+      `${NAMES[index % NAMES.length]} ${Math.floor(index / NAMES.length) + 1}`,
+      videos(1013 + index, 1 + (index % 5)),
+      { owner },
+    ),
+  );
 
 export const createAccount = (
   changes: Pick<Account, 'id' | 'email' | 'fullName'> & Partial<Account>,
@@ -135,16 +141,27 @@ export const createAccounts = (): Account[] => [
     // The main profile stands third: clients put it in front.
     profiles: [
       createProfile('a-1', 'p-2', 'Sam'),
-      createProfile('a-1', 'p-3', 'Mia', { type: 'CHILD' }),
+      createProfile('a-1', 'p-3', 'Mia', { type: 'CHILD', avatar: 'avatar/p-6' }),
       createProfile('a-1', 'p-1', 'Alex', { category: 'MAIN' }),
     ],
     watchlists: createWatchlists(),
-    partitions: { favTeam: ['owls'] },
+    partitions: { favTeam: ['ravens'], country: ['lantern-isles'] },
   }),
   createAccount({
     id: 'a-2',
     email: 'solo@parvel.test',
     fullName: 'Robin Solo',
     profiles: [createProfile('a-2', 'p-9', 'Robin', { category: 'MAIN' })],
+  }),
+  createAccount({
+    id: 'a-3',
+    email: 'family@parvel.test',
+    fullName: 'Noor Ferris',
+    profiles: [
+      createProfile('a-3', 'p-4', 'Noor', { category: 'MAIN' }),
+      createProfile('a-3', 'p-5', 'Bo', { avatar: 'avatar/p-3' }),
+      createProfile('a-3', 'p-6', 'Pip', { type: 'CHILD', avatar: 'avatar/p-5' }),
+    ],
+    watchlists: createManyWatchlists('a-3'),
   }),
 ];

@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import builtIn from '../src/i18n/builtInTranslations.json' with { type: 'json' };
+import { pairingAddress } from './phone.ts';
 
 type Table = Record<string, string>;
 
@@ -13,10 +14,20 @@ for (const file of readdirSync(FOLDER)) {
   translations[locale] = { ...translations[locale], ...texts };
 }
 
-/** The label file for a language such as "fr-FR", else the tenant's own. */
-export function labelsFor(language = '', origin = '') {
-  const locale = language.replace('-', '_');
-  const selected = Object.hasOwn(translations, locale) ? locale : 'en_US';
+/** The first language asked for that there is: "de-CH,de;q=0.9" reads German. */
+function localeFor(languages: string) {
+  for (const language of languages.split(',')) {
+    const name = language.split(';')[0]?.trim().replace('-', '_') ?? '';
+    if (Object.hasOwn(translations, name)) return name;
+    const related = Object.keys(translations).find((one) => one.startsWith(`${name.slice(0, 2)}_`));
+    if (related) return related;
+  }
+  return 'en_US';
+}
+
+/** The label file for the languages of a request, else the tenant's own. */
+export function labelsFor(languages = '', origin = 'http://localhost') {
+  const selected = localeFor(languages);
   return {
     default_locale: 'en_US',
     selected_locale: selected,
@@ -25,8 +36,7 @@ export function labelsFor(language = '', origin = '') {
         // What a language lacks reads in plain English.
         ...translations.en_US,
         ...translations[selected],
-        // Where a second device signs this television in.
-        pinLoginUrl: `${origin}/tv`,
+        pinLoginUrl: pairingAddress(origin),
       },
     },
   };

@@ -1,5 +1,7 @@
+import { phoneHost } from './phone.ts';
 import { startDemo } from './server.ts';
 
+const phone = phoneHost();
 const port = Number(process.env.PORT || 8080);
 
 try {
@@ -9,7 +11,7 @@ try {
 
     ${url}/        as on Android TV
     ${url}/web/    as on a web television
-
+${phone ? `\n  A phone signs it in at http://${phone}:${port}/tv\n` : ''}
   Arrows move, Enter selects, Escape goes back. Ctrl+C switches off.
 `);
 } catch (error) {

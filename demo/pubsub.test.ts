@@ -57,6 +57,13 @@ test('a television is signed in from a second device', async () => {
   await expect
     .poll(() => messages.map((message) => JSON.parse(String(message))))
     .toEqual([{ status: 'connected' }, { redeemInMillis: expect.any(Number) }]);
-  expect((await redeem()).body.refreshToken).toBeTruthy();
+  // Nobody else may take the television over before it redeems the PIN.
+  expect((await form('watch')).status).toBe(404);
+  const { refreshToken } = (await redeem()).body;
+  expect(refreshToken).toBeTruthy();
   expect((await redeem()).status).toBe(403);
+
+  const other = (await ask('POST', '/api/v3/token/alt/pin')).body;
+  await ask('POST', '/api/v2/token/alt/pin/redeem', { pin: other.pin, refreshToken });
+  expect((await ask('POST', '/api/v2/token/alt/pin', other)).status).toBe(200);
 });

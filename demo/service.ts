@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { type Account, createAccounts, type Profile } from './accounts.ts';
 import { createCatalogue } from './catalogue/index.ts';
-import { sampleHistory } from './catalogue/sampleHistory.ts';
+import { sampleFavourites, sampleHistory } from './catalogue/sampleHistory.ts';
 import type { Demo, Viewer } from './context.ts';
 import { createPubsub } from './pubsub.ts';
 import { createSettings, DEFAULT_TENANT, overlay } from './tenants.ts';
@@ -37,10 +37,10 @@ export function createService() {
     if (known) return known;
     const viewer: Viewer = {
       id: sub,
-      guest: Boolean(gue),
+      guest: gue,
       profileId: pro?.id,
-      progress: sampleHistory(startedAt, Boolean(gue)),
-      favourites: [],
+      progress: sampleHistory(startedAt, gue),
+      favourites: gue ? [] : [...sampleFavourites],
       favouriteChannels: new Set(),
     };
     viewers.set(key, viewer);
@@ -62,6 +62,7 @@ export function createService() {
     const current = profile ?? account.profiles.find(({ category }) => category === 'MAIN');
     const claims = {
       sub: account.id,
+      gue: false,
       ...(current && {
         pro: {
           id: current.profileId,
@@ -83,7 +84,7 @@ export function createService() {
 
   function checkInGuest(sub?: string) {
     if (!sub) guests += 1;
-    const claims = { sub: sub ?? `demo|${guests}`, gue: true as const };
+    const claims = { sub: sub ?? `demo|${guests}`, gue: true };
     return {
       authorisationToken: tokens.sign(claims, 'access'),
       refreshToken: tokens.sign(claims, 'refresh'),

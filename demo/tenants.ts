@@ -14,7 +14,7 @@ const profiles: Overlay<RealmSettings> = {
   profileConfiguration: {
     status: 'ALL',
     flow: 'DEFAULT_PROFILE',
-    maxAvailable: 5,
+    maxAvailable: 4,
     defaultAvatar: '/images/original/avatar/p-1.jpg',
     avatars: ['p-1', 'p-2', 'p-3', 'p-4', 'p-5', 'p-6'].map(
       (id) => `/images/original/avatar/${id}.jpg`,

@@ -7,8 +7,8 @@ export type Claims = {
   env: string;
   /** The account's or the guest's id. */
   sub: string;
-  /** Set in guest tokens. */
-  gue?: true;
+  /** A guest's token. */
+  gue: boolean;
   pro?: { id: string; tp: 'a' | 'c' };
   par?: boolean;
   ap?: { apt: string };
@@ -33,7 +33,7 @@ export function createTokens() {
 
   function sign(claims: Omit<Claims, 'jti' | 'aud' | 'env' | 'use'>, use: Claims['use']) {
     issued += 1;
-    const payload: Claims = { aud: [REALM], env: 'production', ...claims, use, jti: issued };
+    const payload: Claims = { aud: [REALM], env: 'prod', ...claims, use, jti: issued };
     const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(payload)}`;
     return `${text}.${signer.sign(text)}`;
   }

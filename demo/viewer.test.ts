@@ -19,6 +19,7 @@ test('the way to an adult profile asks for the PIN, and a refresh stays in the p
 
   const { authToken } = (await change(KID)).body;
   expect(claimsOf(authToken).pro).toEqual({ id: KID, tp: 'c' });
+  expect((await ask('PUT', '/api/v1/profile/pin', {}, `Bearer ${authToken}`)).status).toBe(403);
   const body = { refreshToken: refresh };
   const renewed = await ask('POST', '/api/v2/token/refresh', body, `Bearer ${authToken}`);
   expect(claimsOf(renewed.body.authorisationToken).pro).toEqual({ id: KID, tp: 'c' });
@@ -70,6 +71,22 @@ test('watchlists take an item once and keep the order given', async () => {
   await ask('POST', path, { content: [{ id: '1003', contentType: 'VOD' }] }, access);
   await ask('DELETE', `${path}/content/VOD/1002`, undefined, access);
   expect(await ids()).toEqual([1003, 1001, 42]);
+});
+
+test('a choice changes only as its type allows, and the token tells it', async () => {
+  const { ask, signIn } = await openDemo();
+  const { access } = await signIn();
+  const put = async (added: object, deleted: object = {}) => {
+    const body = { partitionDataToAdd: added, partitionDataToDelete: deleted };
+    const answer = await ask('PUT', '/api/v4/partition', body, access);
+    return answer.status === 200 ? claimsOf(answer.body.authorisationToken).rpd.clb : answer.status;
+  };
+  const leagues = ['coast-league', 'coast-cup', 'island-shield'];
+  expect(await put({ favTeam: ['owls'] }, { favTeam: [] })).toEqual(['owls', 'lantern-isles']);
+  expect(await put({ favLeagues: leagues })).toEqual(['owls', 'lantern-isles', ...leagues]);
+  expect(await put({ favLeagues: ['harbour-fives'] })).toBe(400);
+  expect(await put({ country: ['mainland'] })).toBe(400);
+  expect(await put({}, { favLeagues: leagues })).toEqual(['owls', 'lantern-isles']);
 });
 
 test('guests and strangers have no account', async () => {

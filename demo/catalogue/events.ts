@@ -58,6 +58,8 @@ const calendar = `
 11 | 20 | 110 | football | pitch dusk | Skerrow | Coast Cup: The Other Semi-Final | If it is a draw again, the lighthouse keeper tosses the coin.
 12 | 20 | 90 | comedy | stage night | The Cellar, Port Averley | Night Desk Live | The radio station that nobody listens to, in front of people who do.
 14 | 16 | 130 | football | pitch dusk | Port Averley | Coast Cup Final | Ninety minutes, one silver lantern and forty years of waiting for somebody.
+16 | 11 | 60 | food | harbour day | Port Averley | The Great Herring Supper | One table, two hundred metres long. Bring your own chair.
+18 | 20 | 100 | music | island dusk | Skerrow | Songs for the Last Ferry | The concert ends when the ferry leaves, and the ferry has never left on time.
 `;
 
 const fighter = (id: string, name: string, from: string) => ({ id, name, from });
@@ -233,6 +235,35 @@ export const createEvents = (startedAt: number): LiveEvent[] => {
           { name: 'Ouden Eight', logo: 'ouden-eight' },
         ],
       },
+    ),
+    event(
+      2060,
+      [
+        'cycling',
+        'harbour dusk',
+        'Port Averley',
+        'The Quayside Criterium',
+        'Fifty laps, eleven corners and one tram that keeps to its timetable.',
+      ],
+      at(1, 19),
+      90,
+      {
+        accessLevel: 'GEOBLOCKED',
+        broadcasters: [{ name: 'River Channel', logo: 'river-channel' }],
+      },
+    ),
+    event(
+      2061,
+      [
+        'comedy',
+        'stage night',
+        'The Cellar, Port Averley',
+        'The Ferry Is Cancelled',
+        'A show about waiting, for everybody who made it across in time.',
+      ],
+      at(2, 20),
+      80,
+      { accessLevel: 'GEOBLOCKED' },
     ),
     event(
       MATCH.eventId,

@@ -27,3 +27,8 @@ export const sampleHistory = (startedAt: number, isGuest = false): Map<number, W
       { seconds, watchedAt: startedAt - hours * 3_600_000 },
     ]),
   );
+
+/** What every signed-in viewer likes before the service starts, newest first: two pages of them. */
+export const sampleFavourites = [
+  1016, 1024, 1031, 1046, 1022, 1058, 1017, 1042, 1055, 1028, 1033, 1048, 1021, 1084, 1019, 1066,
+];

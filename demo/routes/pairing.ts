@@ -1,7 +1,9 @@
 import { randomInt } from 'node:crypto';
 import { type Context, Hono } from 'hono';
-import { html } from 'hono/html';
+import type { Account } from '../accounts.ts';
 import { readBody, refuse } from '../answers.ts';
+import { labelsFor } from '../labels.ts';
+import { pairingPage } from '../pairingPage.ts';
 import type { Service } from '../service.ts';
 
 /** No letters and digits that look alike on a television. */
@@ -20,44 +22,29 @@ type Pairing = {
   email?: string;
 };
 
-const page = (pin: string, message: string) => html`<!doctype html>
-  <html lang="en">
-    <head>
-      <meta charset="utf-8" />
-      <meta name="viewport" content="width=device-width" />
-      <title>Parvel! TV</title>
-      <style>
-        body { font: 18px/1.5 system-ui; background: #0b0b10; color: #fff; margin: 0 }
-        main { max-width: 20em; margin: 12vh auto; padding: 0 1em }
-        input, button { font: inherit; box-sizing: border-box; width: 100%; margin: 0 0 1em;
-          padding: .6em .8em; border: 0; border-radius: .4em }
-        button { background: #e51837; color: #fff; font-weight: 600 }
-      </style>
-    </head>
-    <body>
-      <main>
-        <h1>Sign in on your television</h1>
-        <p role="status">${message}</p>
-        <form method="post">
-          <label>Code on the television <input name="pin" value="${pin}" required /></label>
-          <label>Email <input name="id" type="email" autocomplete="username" required /></label>
-          <label>
-            Password <input name="secret" type="password" autocomplete="current-password" required />
-          </label>
-          <button>Sign in</button>
-        </form>
-      </main>
-    </body>
-  </html>`;
-
 /** Signing a television in from a second device, with the PIN that the television shows. */
 export const pairingRoutes = (service: Service): Hono => {
   const app = new Hono();
   const pairings = new Map<string, Pairing>();
   let made = 0;
 
-  const findByPin = (pin: string | undefined) =>
-    [...pairings.values()].find((one) => one.pin === pin?.trim().toUpperCase());
+  function open(email?: string) {
+    const now = Date.now();
+    for (const { anchor, endsAt } of pairings.values()) if (endsAt < now) pairings.delete(anchor);
+    const pin = Array.from({ length: 6 }, () => PIN_SIGNS[randomInt(PIN_SIGNS.length)]).join('');
+    made += 1;
+    const anchor = `an-${made}`;
+    pairings.set(anchor, { anchor, pin, endsAt: now + PIN_LIFE_MS, isConnected: false, email });
+    return { anchor, pin };
+  }
+  /** The television that shows a PIN and that nobody has signed in yet. */
+  const waitingFor = (pin = '') =>
+    [...pairings.values()].find(
+      (one) => one.pin === pin.trim().toUpperCase() && !one.email && one.endsAt > Date.now(),
+    );
+
+  app.post('/api/v3/token/alt/pin', (c) => c.json(open()));
+
   const tell = ({ anchor }: Pairing, message: object) =>
     service.demo.publish(`pinLogin-${anchor}`, JSON.stringify(message));
   const connect = (pairing: Pairing) => {
@@ -65,44 +52,67 @@ export const pairingRoutes = (service: Service): Hono => {
     pairing.isConnected = true;
   };
 
-  app.post('/api/v3/token/alt/pin', (c) => {
-    const now = Date.now();
-    for (const { anchor, endsAt } of pairings.values()) if (endsAt < now) pairings.delete(anchor);
-    const pin = Array.from({ length: 6 }, () => PIN_SIGNS[randomInt(PIN_SIGNS.length)]).join('');
-    made += 1;
-    const anchor = `an-${made}`;
-    pairings.set(anchor, { anchor, pin, endsAt: now + PIN_LIFE_MS, isConnected: false });
-    return c.json({ anchor, pin });
-  });
+  const hand = (pairing: Pairing, { email }: Account) => {
+    connect(pairing);
+    pairing.email = email;
+    tell(pairing, { redeemInMillis: REDEEM_MS });
+  };
+
+  const page = (c: Context, state: Partial<Parameters<typeof pairingPage>[0]>) => {
+    const settings = service.demo.settings(c).settings as Record<string, string>;
+    const { selected_locale: locale, translations } = labelsFor(c.req.header('accept-language'));
+    const { LOGO: logo = '', LANDING_BG: picture = '', PRIMARY_COLOR: colour = '' } = settings;
+    const brand = { logo, picture, colour };
+    return pairingPage({ labels: translations[locale] ?? {}, locale, brand, ...state });
+  };
 
   app.get('/tv', (c) => {
-    const { pin = '' } = c.req.query();
-    const pairing = findByPin(pin);
+    const { pin } = c.req.query();
+    const pairing = waitingFor(pin);
     if (pairing) connect(pairing);
-    return c.html(page(pin, ''));
+    const error = pin && !pairing ? 'altAuthIncorrectPin' : undefined;
+    return c.html(page(c, { pin: pairing?.pin, error }));
   });
   app.post('/tv', async (c) => {
     const { pin, id, secret } = (await c.req.parseBody()) as Record<string, string | undefined>;
-    const pairing = findByPin(pin);
+    const pairing = waitingFor(pin);
+    if (!pairing) return c.html(page(c, { email: id, error: 'altAuthIncorrectPin' }), 404);
     const account = service.accounts.find((one) => one.email === id && one.secret === secret);
-    if (!pairing) return c.html(page('', 'No television shows this code.'), 404);
-    if (!account) return c.html(page(pairing.pin, 'Email or password is incorrect.'), 403);
-    pairing.email = account.email;
-    connect(pairing);
-    tell(pairing, { redeemInMillis: REDEEM_MS });
-    return c.html(page('', 'Done. Your television signs in now.'));
+    if (!account) {
+      const error = 'invalidUsernamePasswordCombination';
+      return c.html(page(c, { pin: pairing.pin, email: id, error }), 403);
+    }
+    hand(pairing, account);
+    return c.html(page(c, { isDone: true }));
+  });
+
+  /** A device on which the viewer is signed in needs no password. */
+  app.post('/api/v2/token/alt/pin/redeem', async (c) => {
+    const { pin, refreshToken } = await readBody<{ pin: string; refreshToken: string }>(c.req);
+    const pairing = waitingFor(pin);
+    const session = service.sessionOf(service.tokens.read(refreshToken, 'refresh'));
+    if (!pairing || !session) return refuse(403, 'altAuthIncorrectPin');
+    hand(pairing, session.account);
+    return c.json({});
+  });
+
+  /** A one-time password with which a receiver in the room signs in as the same viewer. */
+  app.post('/api/v1/token/alt/otp', async (c) => {
+    const { refreshToken } = await readBody<{ refreshToken: string }>(c.req);
+    const session = service.sessionOf(service.tokens.read(refreshToken, 'refresh'));
+    return session ? c.json(open(session.account.email)) : refuse(403, 'signInToContinue');
   });
 
   const redeem = async (c: Context) => {
     const { anchor = '', pin } = await readBody<{ anchor: string; pin: string }>(c.req);
     const pairing = pairings.get(anchor);
     const account = service.accounts.find(({ email }) => email === pairing?.email);
-    if (!account || pairing?.pin !== pin) return refuse(403, 'failedAuthentication');
+    const isLate = !pairing || pairing.endsAt < Date.now();
+    if (!account || isLate || pairing.pin !== pin) return refuse(403, 'failedAuthentication');
     pairings.delete(anchor);
     return c.json(service.signIn(account));
   };
   app.post('/api/v2/token/alt/pin', redeem);
-  app.post('/api/v2/token/alt/pin/redeem', redeem);
   app.post('/api/v1/token/alt/otp/login', redeem);
   return app;
 };

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import type { Account } from '../accounts.ts';
-import { readBody } from '../answers.ts';
+import { readBody, refuse } from '../answers.ts';
 import type { Service } from '../service.ts';
 import { forAccount } from './account.ts';
 import { notFound, pageOf, sizeOf } from './lists.ts';
@@ -11,6 +11,8 @@ type Type = {
   displayName: string;
   mappingKey: string;
   max: number;
+  /** Chosen once, with the account. */
+  isFixed?: boolean;
   options: Option[];
 };
 
@@ -35,6 +37,23 @@ const SUBJECTS =
 const types: Type[] = [
   { name: 'team', displayName: 'Team', mappingKey: 'favTeam', max: 1, options: teams },
   {
+    name: 'league',
+    displayName: 'League',
+    mappingKey: 'favLeagues',
+    max: 3,
+    options: ['Coast League', 'Coast Cup', 'Island Shield', 'Harbour Fives', 'Highland Trophy'].map(
+      toOption,
+    ),
+  },
+  {
+    name: 'country',
+    displayName: 'Country',
+    mappingKey: 'country',
+    max: 1,
+    isFixed: true,
+    options: ['Lantern Isles', 'Mainland', 'Highlands'].map(toOption),
+  },
+  {
     name: 'sport',
     displayName: 'Sports',
     mappingKey: 'favSports',
@@ -49,6 +68,24 @@ const types: Type[] = [
     options: ['Now and then', 'Every week', 'All day long'].map(toOption),
   })),
 ];
+
+type Choices = Record<string, string[]>;
+
+/** What is chosen after a change; nothing when the change is not allowed. */
+function change(chosen: Choices, added: Choices, deleted: Choices): Choices | undefined {
+  const changed = { ...chosen };
+  for (const key of new Set([...Object.keys(added), ...Object.keys(deleted)])) {
+    const type = types.find(({ mappingKey }) => mappingKey === key);
+    const more = added[key] ?? [];
+    const kept = (chosen[key] ?? []).filter((one) => !deleted[key]?.includes(one));
+    // Where there is one choice, the new one takes the place of the old.
+    const all = type?.max === 1 && more.length ? more : [...new Set([...kept, ...more])];
+    const areKnown = all.every((one) => type?.options.some(({ value }) => value === one));
+    if (!type || type.isFixed || !areKnown || all.length > type.max) return undefined;
+    changed[key] = all;
+  }
+  return changed;
+}
 
 /** What the platform lets each viewer choose, and what they chose. */
 export const partitionRoutes = (service: Service): Hono => {
@@ -87,7 +124,7 @@ export const partitionRoutes = (service: Service): Hono => {
           mappingKey: type.mappingKey,
           minOptions: 0,
           maxOptions: type.max,
-          userCanChangePartitions: 'ALLOWED',
+          userCanChangePartitions: type.isFixed ? 'DISALLOWED' : 'ALLOWED',
           options: optionsPage(type, viewer, service.demo.origin(c), size),
         })),
         pagingResponse: paging,
@@ -108,12 +145,13 @@ export const partitionRoutes = (service: Service): Hono => {
   app.put(
     '/api/v4/partition',
     forAccount(service, async (c, viewer) => {
-      const body = await readBody<Record<string, Record<string, string[]>>>(c.req);
-      const { partitionDataToAdd: added = {}, partitionDataToDelete: deleted = {} } = body;
-      for (const key of new Set([...Object.keys(added), ...Object.keys(deleted)])) {
-        const kept = (viewer.partitions[key] ?? []).filter((one) => !deleted[key]?.includes(one));
-        viewer.partitions[key] = [...new Set([...kept, ...(added[key] ?? [])])];
-      }
+      const { partitionDataToAdd = {}, partitionDataToDelete = {} } = await readBody<{
+        partitionDataToAdd: Choices;
+        partitionDataToDelete: Choices;
+      }>(c.req);
+      const changed = change(viewer.partitions, partitionDataToAdd, partitionDataToDelete);
+      if (!changed) return refuse(400, 'anErrorOccured');
+      viewer.partitions = changed;
       const profile = service.session(c)?.profile;
       const { authorisationToken } = service.signIn(viewer, profile);
       return c.json({ authorisationToken });

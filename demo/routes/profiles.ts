@@ -29,6 +29,8 @@ export const profileRoutes = (service: Service): Hono => {
   app.put(
     '/api/v1/profile/pin',
     account(async (c, viewer) => {
+      // The PIN keeps children out of the other profiles: theirs can't lift it.
+      if (service.session(c)?.profile?.type === 'CHILD') return refuse(403, 'noAccess');
       viewer.profilePin = (await readBody<{ pin: string }>(c.req)).pin || undefined;
       return c.body(null, 204);
     }),
