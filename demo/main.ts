@@ -1,7 +1,6 @@
-import { phoneHost } from './phone.ts';
+import { pairingAddress } from './phone.ts';
 import { startDemo } from './server.ts';
 
-const phone = phoneHost();
 const port = Number(process.env.PORT || 8080);
 
 try {
@@ -11,7 +10,8 @@ try {
 
     ${url}/        as on Android TV
     ${url}/web/    as on a web television
-${phone ? `\n  A phone signs it in at http://${phone}:${port}/tv\n` : ''}
+    ${pairingAddress(url)}      for the phone that signs it in
+
   Arrows move, Enter selects, Escape goes back. Ctrl+C switches off.
 `);
 } catch (error) {
