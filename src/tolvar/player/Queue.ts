@@ -1,0 +1,38 @@
+import { EventTypes } from './enums';
+import type { Player } from './Player';
+import type { MediaInfo } from './types';
+
+/** What plays one after the other. */
+export class Queue {
+  private items: MediaInfo[] = [];
+  private index = 0;
+
+  constructor(private player: Player) {
+    player.on(EventTypes.ENDED, () => {
+      if (player.getConfig().queue.enableAutoAdvance) this.step(1).catch(() => {});
+    });
+  }
+
+  getItems = () => this.items;
+
+  getIndex = () => this.index;
+
+  /** Loads nothing: the item at the index is what plays, or is about to. */
+  setItems = (items: MediaInfo[], index = 0) => {
+    this.items = items;
+    this.index = index;
+    this.player.emit(EventTypes.QUEUE_CHANGE);
+  };
+
+  next = () => this.step(1);
+
+  previous = () => this.step(-1);
+
+  private async step(by: number) {
+    const item = this.items[this.index + by];
+    if (!item) return;
+    this.index += by;
+    this.player.emit(EventTypes.QUEUE_CHANGE);
+    await this.player.load(item);
+  }
+}

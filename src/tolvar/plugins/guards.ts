@@ -1,0 +1,55 @@
+import type { PlayerState } from '../container/playerState';
+import type { BreakStatus } from '../container/playerTime';
+import type { EventProxy } from '../player/EventProxy';
+import type { Plugin } from '../player/types';
+
+/*
+ * What others need to know about the plug-ins without loading them: import no plug-in here, types
+ * aside.
+ */
+
+const pluginId = (name: string) => `@nuvratechnology/tolvar-plugin-${name}`;
+
+export const BIF_PLUGIN_ID = pluginId('bif');
+export const REPLAY_PLUGIN_ID = pluginId('replay');
+export const MUX_PLUGIN_ID = pluginId('mux');
+export const YOSPACE_SSAI_PLUGIN_ID = pluginId('yospace-ssai');
+export const GOOGLE_IMA_CLIENT_SIDE_PLUGIN_ID = pluginId('google-ima-client-side');
+export const GOOGLE_IMA_DAI_PLUGIN_ID = pluginId('google-ima-dai');
+
+/** Preview pictures of the timeline. */
+export interface BifPlugin extends Plugin {
+  loadBif(bytes: ArrayBuffer): void;
+  getImage(contentTime: number): string | undefined;
+}
+
+/** What the player's container shows of a break. */
+export type AdState = Pick<
+  PlayerState,
+  | 'isPlayingBreak'
+  | 'isPlayingClickableBreak'
+  | 'isBreakSkippable'
+  | 'breaks'
+  | 'clickThroughUrl'
+  | 'adIndustryIcon'
+> & { breakStatus?: BreakStatus };
+
+export const AdPluginEvents = { AD_STATE_CHANGE: 'adstatechange' } as const;
+
+/** Whoever plays ads, whatever its source. */
+export interface AdPlugin
+  extends Plugin,
+    Pick<EventProxy<{ adstatechange: undefined }>, 'on' | 'off'> {
+  getAdState(): AdState;
+  skipCurrentAd(): void;
+}
+
+const hasId =
+  <P extends Plugin>(id: string) =>
+  (plugin: Plugin): plugin is P =>
+    plugin.getId?.() === id;
+
+export const isBifPlugin = hasId<BifPlugin>(BIF_PLUGIN_ID);
+
+export const isAdPlugin = (plugin: Plugin): plugin is AdPlugin =>
+  typeof (plugin as Partial<AdPlugin>).getAdState === 'function';
