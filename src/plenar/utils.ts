@@ -58,7 +58,7 @@ export const getLanguageCode = (languageTag: string) =>
 export const getNumberValue = <Value>(value: Value, fallback: number) =>
   value === 0 ? 0 : value || fallback;
 
-type Token = { key: string; value: string | number };
+export type Token = { key: string; value: string | number };
 
 export const reduceTokens = (tokens: readonly Token[]): Record<string, string | number> =>
   Object.fromEntries(tokens.map(({ key, value }) => [key, value]));
