@@ -189,6 +189,34 @@ it('shows alerts one after the other, above everything, and gives focus back', a
   expect(answers).toEqual(['answer save', 'dismiss Second question']);
 });
 
+it.each(['ltr', 'rtl'])('brings a list where the app wants it, %s', async (direction) => {
+  const tv = await openPage();
+  if (direction === 'rtl') {
+    await focus(tv, 'direction');
+    await tv.press('Enter');
+    await tv.page.locator('html[dir=rtl]').waitFor();
+  }
+  // 20 cards of 228 and the gaps of 22 between them, seen through 1500.
+  const fromLeft = (offset: number) => (direction === 'rtl' ? 4978 - 1500 - offset : offset);
+  await expect.poll(() => heard(tv)).toEqual(expect.arrayContaining(['steered is 4978 wide']));
+  const placeOf = async (name: string) => {
+    const [list, card] = await Promise.all(
+      [`*:has(> * > * > [data-focus-key=${name}])`, `[data-focus-key=${name}]`].map((selector) =>
+        tv.page.locator(selector).first().boundingBox(),
+      ),
+    );
+    if (!list || !card) return undefined;
+    const fromStart =
+      direction === 'rtl' ? list.x + list.width - card.x - card.width : card.x - list.x;
+    return Math.round(fromStart);
+  };
+  expect(await placeOf('steered10')).toBe(0);
+  await focus(tv, 'steered10');
+  const middle = 9 * 250 - (1500 - 250) / 2;
+  const scrolled = [`steered at ${fromLeft(middle)}`];
+  await expect.poll(() => heard(tv)).toEqual(expect.arrayContaining(scrolled));
+});
+
 it('turns the layout round from the next start on, arrows included', async () => {
   const tv = await openPage();
   await focus(tv, 'direction');

@@ -3,8 +3,9 @@ import {
   type ComponentType,
   memo,
   type ReactElement,
+  type Ref,
   useContext,
-  useEffect,
+  useImperativeHandle,
   useRef,
   useState,
 } from 'react';
@@ -28,11 +29,8 @@ import { FocusableElement } from './FocusableElement';
 import { FocusContainer } from './FocusContainer';
 import { FocusGuide } from './FocusGuide';
 import { SCALE_SIZE } from './focusKeys';
-import {
-  FLATLIST_THROTTLE,
-  getDefaultAccessibilityLabel,
-  handleScrollToIndexFailed,
-} from './listHelpers';
+import { FLATLIST_THROTTLE, getDefaultAccessibilityLabel } from './listHelpers';
+import { useFocusScroll } from './useFocusScroll';
 
 export const WINDOW_SIZE = getWindowSize();
 
@@ -42,13 +40,19 @@ const ROW_POSITION = 0.3;
 /** As many cards of a row as the widest screen shows; the rest follows at once. */
 const CARDS_IN_VIEW = 7;
 
-type Item = ContentItem & { videoID?: string | number };
-type ItemInfo = ListRenderItemInfo<Item> & { focused?: boolean };
+type ItemInfo<Item> = ListRenderItemInfo<Item> & { focused?: boolean };
 type PressHandler = (event?: unknown) => void;
 
-export type FocusListProps = Omit<FlatListProps<Item>, 'renderItem' | 'data'> & {
+/** What lists read of an item, if it is content. */
+const asContent = (item: unknown) => (item ?? {}) as ContentItem & { videoID?: string | number };
+
+export type FocusListProps<Item = ContentItem> = Omit<
+  FlatListProps<Item>,
+  'renderItem' | 'data'
+> & {
+  ref?: Ref<FlatList<Item>>;
   data?: readonly Item[];
-  renderItem: (info: ItemInfo) => ReactElement | null;
+  renderItem: (info: ItemInfo<Item>) => ReactElement | null;
   /** Gives an item's press handler. */
   onEnterPress?: (item: Item) => PressHandler;
   onIndexFocusChange?: (index: number, isFocused: boolean) => void;
@@ -72,7 +76,7 @@ export type FocusListProps = Omit<FlatListProps<Item>, 'renderItem' | 'data'> & 
   lastFocusGuideHeight?: number;
 };
 
-type WrappedProps = {
+type WrappedProps<Item> = {
   item: Item;
   index: number;
   /** Makes the focus handler of an index. */
@@ -102,12 +106,12 @@ const REDRAWN_FOR = [
   'disabled',
 ] as const;
 
-const isSameCard = (before: WrappedProps, after: WrappedProps) =>
+const isSameCard = (before: WrappedProps<unknown>, after: WrappedProps<unknown>) =>
   REDRAWN_FOR.every((name) => before[name] === after[name]) &&
-  before.item.accessLevel === after.item.accessLevel;
+  asContent(before.item).accessLevel === asContent(after.item).accessLevel;
 
 /** One item with its focus; drawn again only for what can change how it looks. */
-export const WrappedRenderItem = memo(function WrappedRenderItem({
+export const WrappedRenderItem = memo(function WrappedRenderItem<Item>({
   item,
   index,
   onFocusChange,
@@ -115,7 +119,7 @@ export const WrappedRenderItem = memo(function WrappedRenderItem({
   style,
   extraData: _extraData,
   ...focusable
-}: WrappedProps) {
+}: WrappedProps<Item>) {
   return (
     <View style={style}>
       <FocusableElement
@@ -125,7 +129,7 @@ export const WrappedRenderItem = memo(function WrappedRenderItem({
       />
     </View>
   );
-}, isSameCard);
+}, isSameCard) as <Item>(props: WrappedProps<Item>) => ReactElement;
 
 const isAndroidTelevision = Platform.isAndroidTV && !deviceFlags.isFireTV;
 
@@ -133,7 +137,8 @@ const asElement = (Component: ComponentType | ReactElement | null | undefined) =
   typeof Component === 'function' ? <Component /> : (Component ?? null);
 
 /** The list of the whole app: rows and grids of cards that focus finds its way through. */
-export const FlatListWebCompatible = memo(function FlatListWebCompatible({
+export const FlatListWebCompatible = memo(function FlatListWebCompatible<Item>({
+  ref,
   data = [],
   renderItem,
   onEnterPress,
@@ -146,7 +151,7 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
   isVerticalParent = false,
   shouldScroll,
   numColumns = 1,
-  buildAccessibilityLabel = (item) => getDefaultAccessibilityLabel({ item }),
+  buildAccessibilityLabel = (item) => getDefaultAccessibilityLabel({ item: asContent(item) }),
   listTitle,
   nextFocusUp,
   disableZoom = false,
@@ -158,13 +163,19 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
   isLastBucket = false,
   lastFocusGuideHeight,
   disableVirtualization = Platform.isAndroid,
+  scrollEnabled = true,
   style,
   ...list
-}: FocusListProps) {
+}: FocusListProps<Item>) {
   const isRTL = useIsRTL();
   const navigation = useContext(NavigationContext);
-  const listRef = useRef<FlatList<Item>>(null);
-  const timeoutIds = useRef<ReturnType<typeof setTimeout>[]>([]);
+  const scroll = useFocusScroll<Item>({
+    dataLength: data.length,
+    numColumns,
+    viewPosition: ROW_POSITION,
+    animated: shouldAnimateScroll,
+  });
+  useImperativeHandle(ref, () => scroll.list.current as FlatList<Item>, [scroll.list]);
   const isForcedOnce = useRef(false);
   const [firstItem, setFirstItem] = useState<View | null>(null);
   const [lastItem, setLastItem] = useState<View | null>(null);
@@ -172,20 +183,12 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
   const latest = useRef({ onIndexFocusChange, fetchNext, canPaginate, shouldScroll, data });
   latest.current = { onIndexFocusChange, fetchNext, canPaginate, shouldScroll, data };
 
-  useEffect(() => () => timeoutIds.current.splice(0).forEach(clearTimeout));
-
   // One function for the list's life: cards compare it.
   const [onFocusChange] = useState(() => (index: number) => (isFocused: boolean) => {
     const now = latest.current;
     now.onIndexFocusChange?.(index, isFocused);
     if (!isFocused) return;
-    if (Platform.isAndroid && isVerticalParent && now.shouldScroll) {
-      listRef.current?.scrollToIndex({
-        index: Math.floor(index / numColumns),
-        viewPosition: ROW_POSITION,
-        animated: shouldAnimateScroll,
-      });
-    }
+    if (Platform.isAndroid && isVerticalParent && now.shouldScroll) scroll.scrollTo(index);
     if (index >= now.data.length - ITEMS_AHEAD && now.canPaginate) now.fetchNext?.();
   });
 
@@ -198,7 +201,8 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
   };
 
   const getItemKey = (item: Item, index: number) =>
-    itemFocusKey?.(item) || `${focusKeyItemType}-${item.id ?? item.videoID}-${index}`;
+    itemFocusKey?.(item) ||
+    `${focusKeyItemType}-${asContent(item).id ?? asContent(item).videoID}-${index}`;
 
   /** Guides lead to the first and the last card. */
   const getGuideRef = (index: number) => {
@@ -222,7 +226,7 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
         focusableRef={getGuideRef(index)}
         nextFocusUp={nextFocusUp}
         disableZoom={disableZoom}
-        testID={`${item.type}-${item.id}`}
+        testID={`${asContent(item).type}-${asContent(item).id}`}
         extraData={extraData}
         listTitle={listTitle}
       >
@@ -252,7 +256,7 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
       <FocusGuide autoFocus isEnabledForAndroid={!isRTL} style={frame}>
         <FlatList<Item>
           {...list}
-          ref={listRef}
+          {...scroll.listProps}
           data={data as Item[]}
           extraData={extraData}
           numColumns={numColumns}
@@ -274,18 +278,14 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
             )
           }
           scrollEventThrottle={FLATLIST_THROTTLE}
-          initialNumToRender={list.horizontal ? CARDS_IN_VIEW : undefined}
+          initialNumToRender={
+            list.initialNumToRender ?? (list.horizontal ? CARDS_IN_VIEW : undefined)
+          }
           windowSize={WINDOW_SIZE}
           showsHorizontalScrollIndicator={false}
           showsVerticalScrollIndicator={false}
-          scrollEnabled={!(isAndroidTelevision && isVerticalParent)}
+          scrollEnabled={scrollEnabled && !(isAndroidTelevision && isVerticalParent)}
           disableVirtualization={disableVirtualization}
-          onScrollToIndexFailed={handleScrollToIndexFailed({
-            dataLength: data.length,
-            ref: listRef,
-            timeoutIds,
-            breakpoint: numColumns,
-          })}
           style={[
             styles.list,
             { maxWidth: isRTL ? narrowerWidth : widestWidth },
@@ -302,7 +302,7 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible({
       ) : null}
     </View>
   );
-});
+}) as <Item = ContentItem>(props: FocusListProps<Item>) => ReactElement;
 
 export const FlatListWebCompatibleVirtualised = FlatListWebCompatible;
 

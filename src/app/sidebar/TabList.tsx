@@ -1,12 +1,16 @@
-import { type ReactElement, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactElement, useEffect } from 'react';
 import { FlatList } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
-import { FLATLIST_THROTTLE, handleScrollToIndexFailed } from '../../focus/listHelpers';
+import { FLATLIST_THROTTLE } from '../../focus/listHelpers';
+import { useFocusScroll } from '../../focus/useFocusScroll';
 import { Styles } from '../../ui/theme/styles';
 
 const POSITION = Styles.VERTICAL_SCROLL_VIEW_OFFSET;
 
 type FocusHandler = (isFocused: boolean) => void;
+
+/** The system scrolls by itself. */
+const leaveInPlace = () => () => {};
 
 type Props<Item> = {
   data: readonly Item[];
@@ -20,37 +24,23 @@ type Props<Item> = {
 
 /** The tabs of a sidebar; a long list moves along with the focus. */
 export function TabList<Item>({ data, renderItem, restingIndex = -1 }: Props<Item>) {
-  const list = useRef<FlatList<Item>>(null);
-  const timeoutIds = useRef<ReturnType<typeof setTimeout>[]>([]);
-  useEffect(() => () => timeoutIds.current.splice(0).forEach(clearTimeout), []);
-
-  const scrollTo = useCallback((index: number) => {
-    if (Platform.isTVOS) return;
-    list.current?.scrollToIndex({ index, viewPosition: POSITION, animated: true });
-  }, []);
-  const [getFocusHandler] = useState(() => (index: number) => (isFocused: boolean) => {
-    if (isFocused) scrollTo(index);
+  const { listProps, scrollTo, getFocusHandler } = useFocusScroll<Item>({
+    dataLength: data.length,
+    viewPosition: POSITION,
   });
   useEffect(() => {
-    if (restingIndex >= 0) scrollTo(restingIndex);
+    if (restingIndex >= 0 && !Platform.isTVOS) scrollTo(restingIndex);
   }, [restingIndex, scrollTo]);
 
   return (
     <FlatList
-      ref={list}
+      {...listProps}
       data={data}
-      renderItem={renderItem(getFocusHandler)}
+      renderItem={renderItem(Platform.isTVOS ? leaveInPlace : getFocusHandler)}
       keyExtractor={(_item, index) => String(index)}
       scrollEnabled={Platform.isTVOS}
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={FLATLIST_THROTTLE}
-      onScrollToIndexFailed={handleScrollToIndexFailed({
-        animated: true,
-        dataLength: data.length,
-        ref: list,
-        timeoutIds,
-        viewPosition: POSITION,
-      })}
     />
   );
 }

@@ -18,6 +18,7 @@ import {
   LongList,
   ScrollingRow,
   Section,
+  SteeredList,
   SystemParts,
   Touchables,
   Unreachable,
@@ -76,6 +77,7 @@ function DevicePage() {
         <Touchables />
         <SystemParts />
         <LongList />
+        <SteeredList />
         {extraRows.map((prefix) => (
           <ScrollingRow key={prefix} prefix={prefix} count={12} />
         ))}

@@ -186,6 +186,35 @@ export function LongList() {
   );
 }
 
+const Gap = () => <View style={styles.gap} />;
+
+/** Begins at its tenth card. The viewer never scrolls it: the app brings what has focus to its middle. */
+export function SteeredList() {
+  const list = useRef<FlatList<string>>(null);
+  return (
+    <Section title="A list that the app scrolls">
+      <FlatList
+        ref={list}
+        horizontal
+        scrollEnabled={false}
+        initialScrollIndex={9}
+        style={styles.scroller}
+        data={names('steered', 20)}
+        keyExtractor={(name) => name}
+        ItemSeparatorComponent={Gap}
+        onContentSizeChange={(width) => note(`steered is ${width} wide`)}
+        onScroll={({ nativeEvent }) => note(`steered at ${nativeEvent.contentOffset.x}`)}
+        renderItem={({ item, index }) => (
+          <Card
+            name={item}
+            onFocus={() => list.current?.scrollToIndex({ index, viewPosition: 0.5 })}
+          />
+        )}
+      />
+    </Section>
+  );
+}
+
 const showAlert = (title: string, cancelable = false) =>
   Alert.alert(
     title,
@@ -238,6 +267,7 @@ const styles = StyleSheet.create({
   touchable: { width: 210, height: 96, marginEnd: 18, padding: 16, backgroundColor: '#2c2e3a' },
   pressed: { backgroundColor: '#7a5cff' },
   list: { height: 300, flexGrow: 0 },
+  gap: { width: 22 },
   email: { width: 120 },
   text: {
     width: 210,

@@ -8,21 +8,22 @@ import {
   type Ref,
   useEffect,
   useImperativeHandle,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
 } from 'react';
 import type { FlatListProps } from 'react-native';
+import { I18nManager } from './I18nManager';
 import { type ScrollHandle, ScrollView, type ScrollViewProps } from './ScrollView';
+import { StyleSheet } from './StyleSheet';
 import { View } from './View';
 
+type LinePlace = { index: number; animated?: boolean; viewPosition?: number; viewOffset?: number };
+
+/** Offsets are counted from where the list begins: on the right, when it is read from there. */
 type ListHandle = ScrollHandle & {
-  scrollToIndex: (to: {
-    index: number;
-    animated?: boolean;
-    viewPosition?: number;
-    viewOffset?: number;
-  }) => void;
+  scrollToIndex: (to: LinePlace) => void;
   scrollToOffset: (to: { offset: number; animated?: boolean }) => void;
 };
 
@@ -55,7 +56,8 @@ function measure(box: HTMLElement, horizontal?: boolean | null) {
 /** Draws the first lines, then step by step as far as the viewer may soon get. */
 function useDrawnLines(lines: number, props: Props<unknown>, getBox: () => HTMLElement | null) {
   const { disableVirtualization, horizontal, windowSize = WINDOW } = props;
-  const [drawn, setDrawn] = useState(props.initialNumToRender ?? FIRST_LINES);
+  const { initialNumToRender = FIRST_LINES, initialScrollIndex } = props;
+  const [drawn, setDrawn] = useState((initialScrollIndex ?? 0) + initialNumToRender);
 
   const drawMore = () => {
     const box = getBox();
@@ -94,6 +96,61 @@ function useEndReached(props: Props<unknown>, isWhole: boolean, getBox: () => HT
   return tellEnd;
 }
 
+type Drawn = Pick<Props<unknown>, 'horizontal' | 'onScrollToIndexFailed'> & {
+  lines: number;
+  hasHeader: boolean;
+};
+
+function createHandle(
+  scroller: { current: ScrollHandle | null },
+  latest: { current: Drawn },
+): ListHandle {
+  const getScrollableNode = () => scroller.current?.getScrollableNode() ?? null;
+  const scrollToOffset: ListHandle['scrollToOffset'] = ({ offset, animated }) => {
+    const box = getScrollableNode();
+    if (!box) return;
+    const fromEnd = box.scrollWidth - box.clientWidth - offset;
+    const x = I18nManager.isRTL ? fromEnd : offset;
+    scroller.current?.scrollTo(
+      latest.current.horizontal ? { x, animated } : { y: offset, animated },
+    );
+  };
+  return {
+    getScrollableNode,
+    scrollTo: (to) => scroller.current?.scrollTo(to),
+    scrollToEnd: (options) => scroller.current?.scrollToEnd(options),
+    scrollToOffset,
+    scrollToIndex({ index, animated, viewPosition = 0, viewOffset = 0 }) {
+      const { horizontal, lines, hasHeader, onScrollToIndexFailed } = latest.current;
+      const box = getScrollableNode();
+      const content = box?.firstElementChild;
+      if (!box || !content) return;
+      if (index >= lines) {
+        const averageItemLength = measure(box, horizontal).content / Math.max(1, lines);
+        onScrollToIndexFailed?.({ index, highestMeasuredFrameIndex: lines - 1, averageItemLength });
+        return;
+      }
+      const line = content.children[index + (hasHeader ? 1 : 0)] as HTMLElement;
+      const { offsetLeft, offsetTop, offsetWidth, offsetHeight } = line;
+      const fromRight = content.clientWidth - offsetLeft - offsetWidth;
+      const [start, room] = horizontal
+        ? [I18nManager.isRTL ? fromRight : offsetLeft, box.clientWidth - offsetWidth]
+        : [offsetTop, box.clientHeight - offsetHeight];
+      scrollToOffset({ offset: start - viewPosition * room - viewOffset, animated });
+    },
+  };
+}
+
+/** Begins at another line than the first, once that one is there and has its size. */
+function useFirstLine(index: number, lines: number, handle: ListHandle) {
+  const isPlaced = useRef(index === 0);
+  useLayoutEffect(() => {
+    if (isPlaced.current || index >= lines || !handle.getScrollableNode()?.clientWidth) return;
+    isPlaced.current = true;
+    handle.scrollToIndex({ index, animated: false });
+  });
+}
+
 /** A long list. What the viewer has passed stays drawn, so that the way back is as quick. */
 export function FlatList<Item>(props: Props<Item>) {
   const {
@@ -104,18 +161,16 @@ export function FlatList<Item>(props: Props<Item>) {
     keyExtractor = getDefaultKey,
     numColumns = 1,
     columnWrapperStyle,
-    horizontal,
+    initialScrollIndex,
+    ItemSeparatorComponent: Separator,
     ListHeaderComponent,
     ListFooterComponent,
     ListEmptyComponent,
+    onScroll,
     onScrollToIndexFailed,
-    style,
-    contentContainerStyle,
-    scrollEnabled,
-    showsHorizontalScrollIndicator,
-    showsVerticalScrollIndicator,
-    testID,
+    ...view
   } = props;
+  const { horizontal } = view;
   const items = (data ?? []) as ArrayLike<Item>;
   const lines = Math.ceil(items.length / numColumns);
   const scroller = useRef<ScrollHandle>(null);
@@ -123,90 +178,64 @@ export function FlatList<Item>(props: Props<Item>) {
   const { drawn, drawMore } = useDrawnLines(lines, props as Props<unknown>, getBox);
   const tellEnd = useEndReached(props as Props<unknown>, drawn === lines, getBox);
 
-  const latest = useRef({ drawn, onScrollToIndexFailed, hasHeader: Boolean(ListHeaderComponent) });
-  latest.current = { drawn, onScrollToIndexFailed, hasHeader: Boolean(ListHeaderComponent) };
-
-  useImperativeHandle(ref, () => {
-    const handle = scroller.current as ScrollHandle;
-    const scrollToOffset: ListHandle['scrollToOffset'] = ({ offset, animated }) =>
-      handle.scrollTo({ [horizontal ? 'x' : 'y']: offset, animated });
-    return {
-      ...handle,
-      scrollToOffset,
-      scrollToIndex({ index, animated, viewPosition = 0, viewOffset = 0 }) {
-        const box = handle.getScrollableNode();
-        const content = box?.firstElementChild;
-        if (!box || !content) return;
-        const now = latest.current;
-        if (index >= now.drawn) {
-          const { content: length } = measure(box, horizontal);
-          now.onScrollToIndexFailed?.({
-            index,
-            highestMeasuredFrameIndex: now.drawn - 1,
-            averageItemLength: length / Math.max(1, now.drawn),
-          });
-          return;
-        }
-        const line = content.children[index + (now.hasHeader ? 1 : 0)] as HTMLElement;
-        if (!horizontal) {
-          const room = box.clientHeight - line.offsetHeight;
-          scrollToOffset({ offset: line.offsetTop - viewPosition * room - viewOffset, animated });
-          return;
-        }
-        const room = box.clientWidth - line.offsetWidth;
-        const isRTL = getComputedStyle(box).direction === 'rtl';
-        const x = isRTL
-          ? line.offsetLeft +
-            line.offsetWidth -
-            content.clientWidth +
-            viewPosition * room +
-            viewOffset
-          : line.offsetLeft - viewPosition * room - viewOffset;
-        handle.scrollTo({ x, animated });
-      },
-    };
-  }, [horizontal]);
+  const hasHeader = Boolean(ListHeaderComponent);
+  const latest = useRef<Drawn>({ lines: 0, hasHeader });
+  latest.current = { horizontal, lines: drawn, hasHeader, onScrollToIndexFailed };
+  const [handle] = useState(() => createHandle(scroller, latest));
+  useImperativeHandle(ref, () => handle, [handle]);
+  useFirstLine(initialScrollIndex ?? 0, drawn, handle);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is drawn lasts as long as these
   const drawnLines = useMemo(
     (): ReactNode[] => [],
-    [data, renderItem, extraData, numColumns, columnWrapperStyle],
+    [data, renderItem, extraData, numColumns, columnWrapperStyle, Separator],
   );
 
   const drawItem = (index: number) =>
     renderItem?.({ item: items[index] as Item, index, separators }) ?? null;
 
   const drawLine = (line: number) => {
+    const separator = Separator && line < lines - 1 && createElement(Separator as ComponentType);
     if (numColumns === 1) {
-      return <View key={keyExtractor(items[line] as Item, line)}>{drawItem(line)}</View>;
+      return (
+        <View
+          key={keyExtractor(items[line] as Item, line)}
+          style={Separator && horizontal ? styles.line : undefined}
+        >
+          {drawItem(line)}
+          {separator}
+        </View>
+      );
     }
     const indexes = Array.from(
       { length: Math.min(numColumns, items.length - line * numColumns) },
       (_, column) => line * numColumns + column,
     );
     const keys = indexes.map((index) => keyExtractor(items[index] as Item, index));
-    return (
-      <View key={keys.join(':')} style={[{ flexDirection: 'row' }, columnWrapperStyle]}>
+    const row = (
+      <View key={keys.join(':')} style={[styles.line, columnWrapperStyle]}>
         {indexes.map((index, column) => (
           <Fragment key={keys[column]}>{drawItem(index)}</Fragment>
         ))}
+      </View>
+    );
+    if (!Separator) return row;
+    return (
+      <View key={keys.join(':')}>
+        {row}
+        {separator}
       </View>
     );
   };
 
   return (
     <ScrollView
+      {...view}
       ref={scroller}
-      horizontal={horizontal}
-      style={style}
-      contentContainerStyle={contentContainerStyle}
-      scrollEnabled={scrollEnabled}
-      showsHorizontalScrollIndicator={showsHorizontalScrollIndicator}
-      showsVerticalScrollIndicator={showsVerticalScrollIndicator}
-      testID={testID}
-      onScroll={() => {
+      onScroll={(event) => {
         drawMore();
         tellEnd();
+        onScroll?.(event);
       }}
     >
       {ListHeaderComponent && <View>{toElement(ListHeaderComponent as ComponentType)}</View>}
@@ -219,3 +248,5 @@ export function FlatList<Item>(props: Props<Item>) {
     </ScrollView>
   );
 }
+
+const styles = StyleSheet.create({ line: { flexDirection: 'row' } });

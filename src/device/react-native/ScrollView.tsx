@@ -1,10 +1,17 @@
-import { type ReactNode, type Ref, type UIEventHandler, useImperativeHandle, useRef } from 'react';
-import type { ScrollViewProps as NativeProps, ViewStyle } from 'react-native';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import type {
+  ScrollViewProps as NativeProps,
+  NativeScrollEvent,
+  NativeSyntheticEvent,
+  ViewStyle,
+} from 'react-native';
 import { StyleSheet, View as WebView } from 'react-native-web';
+import { I18nManager } from './I18nManager';
 import type { ViewProps } from './View';
 
 export type ScrollHandle = {
   getScrollableNode: () => HTMLElement | null;
+  /** Counted from the left and the top of the content, in either direction of reading. */
   scrollTo: (to: { x?: number; y?: number; animated?: boolean }) => void;
   scrollToEnd: (options?: { animated?: boolean }) => void;
 };
@@ -13,19 +20,34 @@ export type ScrollViewProps = Pick<
   NativeProps,
   | 'contentContainerStyle'
   | 'horizontal'
+  | 'onContentSizeChange'
+  | 'onLayout'
+  | 'onScroll'
   | 'scrollEnabled'
   | 'showsHorizontalScrollIndicator'
   | 'showsVerticalScrollIndicator'
 > &
-  Omit<ViewProps, 'ref'> & {
-    ref?: Ref<ScrollHandle>;
-    children?: ReactNode;
-    onScroll?: UIEventHandler;
-  };
+  Omit<ViewProps, 'ref'> & { ref?: Ref<ScrollHandle>; children?: ReactNode };
 
-const View = WebView as unknown as (
-  props: ViewProps & { onScroll?: UIEventHandler; style?: unknown },
-) => ReactNode;
+type BoxProps = ViewProps & Pick<NativeProps, 'onLayout'> & { onScroll?: () => void };
+
+const View = WebView as unknown as (props: BoxProps) => ReactNode;
+
+/** From right to left the browser counts from the right, and downwards from there. */
+const leftOfContent = (box: HTMLElement) =>
+  I18nManager.isRTL ? box.scrollWidth - box.clientWidth : 0;
+
+/** What a device tells of a scroll. */
+function readScroll(box: HTMLElement) {
+  const nativeEvent: NativeScrollEvent = {
+    contentOffset: { x: box.scrollLeft + leftOfContent(box), y: box.scrollTop },
+    contentSize: { width: box.scrollWidth, height: box.scrollHeight },
+    layoutMeasurement: { width: box.clientWidth, height: box.clientHeight },
+    contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
+    zoomScale: 1,
+  };
+  return { nativeEvent } as NativeSyntheticEvent<NativeScrollEvent>;
+}
 
 /** What scrolls: on a television by focus and by the app, so that it needs none of a finger's part. */
 export function ScrollView({
@@ -33,23 +55,30 @@ export function ScrollView({
   children,
   contentContainerStyle,
   horizontal,
+  onContentSizeChange,
+  onScroll,
   scrollEnabled = true,
   showsHorizontalScrollIndicator = true,
   showsVerticalScrollIndicator = true,
   style,
   ...view
 }: ScrollViewProps) {
-  const box = useRef<HTMLElement>(null);
+  const host = useRef<HTMLElement>(null);
 
   useImperativeHandle(ref, () => {
     const scroll = (left: number, top: number, animated = true) =>
-      box.current?.scroll({ left, top, behavior: animated ? 'smooth' : 'instant' });
+      host.current?.scroll({ left, top, behavior: animated ? 'smooth' : 'instant' });
     return {
-      getScrollableNode: () => box.current,
-      scrollTo: ({ x = 0, y = 0, animated }) => scroll(x, y, animated),
+      getScrollableNode: () => host.current,
+      scrollTo({ x, y = 0, animated }) {
+        const box = host.current;
+        if (box) scroll(x === undefined ? 0 : x - leftOfContent(box), y, animated);
+      },
       scrollToEnd({ animated } = {}) {
-        const { scrollWidth = 0, scrollHeight = 0 } = box.current ?? {};
-        scroll(horizontal ? scrollWidth : 0, horizontal ? 0 : scrollHeight, animated);
+        const box = host.current;
+        if (!box) return;
+        const end = I18nManager.isRTL ? -box.scrollWidth : box.scrollWidth;
+        scroll(horizontal ? end : 0, horizontal ? 0 : box.scrollHeight, animated);
       },
     };
   }, [horizontal]);
@@ -58,7 +87,8 @@ export function ScrollView({
   return (
     <View
       {...view}
-      ref={box}
+      ref={host}
+      onScroll={onScroll && (() => host.current && onScroll(readScroll(host.current)))}
       style={[
         horizontal ? styles.row : styles.column,
         style,
@@ -66,7 +96,15 @@ export function ScrollView({
         isBare && styles.bare,
       ]}
     >
-      <View style={[horizontal && styles.rowContent, contentContainerStyle]}>{children}</View>
+      <View
+        style={[horizontal && styles.rowContent, contentContainerStyle]}
+        onLayout={
+          onContentSizeChange &&
+          (({ nativeEvent: { layout } }) => onContentSizeChange(layout.width, layout.height))
+        }
+      >
+        {children}
+      </View>
     </View>
   );
 }

@@ -1,6 +1,7 @@
-import { type ReactElement, useRef } from 'react';
+import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { FocusableElement } from '../../focus/FocusableElement';
+import { useFocusScroll } from '../../focus/useFocusScroll';
 import { Styles } from '../../ui/theme/styles';
 
 type Props<Row> = {
@@ -29,10 +30,13 @@ export function MenuList<Row>({
   onEndReached,
   gap = 0,
 }: Props<Row>) {
-  const list = useRef<FlatList<Row>>(null);
+  const { listProps, getFocusHandler } = useFocusScroll<Row>({
+    dataLength: rows.length,
+    viewPosition: MIDDLE,
+  });
   return (
     <FlatList
-      ref={list}
+      {...listProps}
       data={rows}
       keyExtractor={getKey}
       initialNumToRender={rows.length}
@@ -41,8 +45,6 @@ export function MenuList<Row>({
       contentContainerStyle={[styles.rows, { rowGap: gap }]}
       onEndReached={onEndReached}
       onEndReachedThreshold={0.6}
-      // Every row is drawn from the start, so only one that has just gone can't be found.
-      onScrollToIndexFailed={() => undefined}
       renderItem={({ item, index }) => (
         <FocusableElement
           focusKey={getKey(item)}
@@ -51,10 +53,7 @@ export function MenuList<Row>({
           isFocusRestorable={false}
           disableZoom
           onEnterPress={() => onPress?.(item)}
-          onFocusChange={(isFocused) => {
-            if (!isFocused) return;
-            list.current?.scrollToIndex({ index, viewPosition: MIDDLE, animated: true });
-          }}
+          onFocusChange={getFocusHandler(index)}
         >
           {(isFocused) => renderRow(item, isFocused)}
         </FocusableElement>

@@ -6,6 +6,7 @@ import { FocusableElement, type FocusableElementProps } from '../../focus/Focusa
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusGuide } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
+import { useFocusScroll } from '../../focus/useFocusScroll';
 import { useLiveData } from '../../live/useLiveData';
 import { OVERLAY_TYPE } from '../../playback/screen/overlayType';
 import type { AnimateMenuOverlay } from '../../playback/screen/types';
@@ -97,19 +98,22 @@ const getKey = ({ id, title, programmingInfo }: ContentItem) =>
 export function ControlledVideoOverlay(props: Props) {
   const isPlayerInFront = useIsPlayerInFront();
   const { data, isFetching, canPaginate, fetchNext } = useLiveData();
-  const list = useRef<FlatList<ContentItem>>(null);
   const hasAskedForMore = useRef(false);
   const handlePress = useChannelPress(props);
   const count = data.length;
+  const { listProps, scrollTo } = useFocusScroll<ContentItem>({
+    dataLength: count,
+    ...RESTING_PLACE,
+  });
 
   const handleFocus = useCallback(
     (index: number) => {
-      list.current?.scrollToIndex({ index, animated: true, ...RESTING_PLACE });
+      scrollTo(index);
       if (index < count - CARDS_AHEAD || !canPaginate || hasAskedForMore.current) return;
       hasAskedForMore.current = true;
       fetchNext();
     },
-    [count, canPaginate, fetchNext],
+    [count, canPaginate, fetchNext, scrollTo],
   );
 
   if (count <= 1) return null;
@@ -127,7 +131,7 @@ export function ControlledVideoOverlay(props: Props) {
         ) : (
           <FocusContainer focusKey={FocusKeys.VIDEO_OVERLAY_LIST} isFocusBoundary>
             <FlatList
-              ref={list}
+              {...listProps}
               horizontal
               data={data}
               keyExtractor={getKey}
@@ -137,8 +141,6 @@ export function ControlledVideoOverlay(props: Props) {
               scrollEnabled={false}
               showsHorizontalScrollIndicator={false}
               contentContainerStyle={styles.cards}
-              // All cards are drawn at once, so only a card that has just gone can't be found.
-              onScrollToIndexFailed={() => undefined}
               renderItem={({ item, index }) => (
                 <RenderItem
                   item={item}

@@ -17,6 +17,7 @@ import { FocusableElement } from '../../focus/FocusableElement';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusGuide } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
+import { useFocusScroll } from '../../focus/useFocusScroll';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
 import { Text } from '../../ui/components/Text';
@@ -83,16 +84,16 @@ export function EventList({
 }: Props) {
   const dispatch = useDispatch();
   const { translate } = useTranslate();
-  const list = useRef<FlatList<SubEvent>>(null);
+  const { listProps, scrollTo } = useFocusScroll<SubEvent>({
+    dataLength: data.length,
+    viewPosition: VIEW_POSITION,
+  });
   const [currentIndex, setCurrentIndex] = useState(0);
   const latestIndex = useRef(currentIndex);
   latestIndex.current = currentIndex;
   const [openIndex, setOpenIndex] = useState<number>();
   const fighters = useStore(FighterProfileSelectors.getData).data ?? [];
   useCloseOnBack(openIndex !== undefined, () => setOpenIndex(undefined));
-
-  const scrollTo = (index: number, viewPosition = VIEW_POSITION) =>
-    list.current?.scrollToIndex({ index, viewPosition, animated: true });
 
   const toggle = (index: number) => {
     if (index === openIndex) {
@@ -102,7 +103,7 @@ export function EventList({
     const isBelow = openIndex !== undefined && openIndex < index;
     LayoutAnimation.configureNext(OPENING, () => {
       if (latestIndex.current !== index) return;
-      scrollTo(index, isBelow ? VIEW_POSITION_BELOW : VIEW_POSITION);
+      scrollTo(index, { viewPosition: isBelow ? VIEW_POSITION_BELOW : VIEW_POSITION });
     });
     setOpenIndex(index);
     dispatch(
@@ -128,7 +129,7 @@ export function EventList({
           <FocusGuide autoFocus isEnabledForAndroid>
             <View trapFocusUp trapFocusDown>
               <FlatList
-                ref={list}
+                {...listProps}
                 data={data}
                 extraData={[openIndex, fighters]}
                 keyExtractor={({ id }) => String(id)}
@@ -136,7 +137,6 @@ export function EventList({
                 scrollEnabled={false}
                 showsVerticalScrollIndicator={false}
                 ListFooterComponent={<View style={styles.footer} />}
-                onScrollToIndexFailed={() => undefined}
                 style={styles.list}
                 renderItem={({ item, index }) => (
                   <View style={styles.card}>

@@ -1,8 +1,7 @@
-import { useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import type { Id } from '../../data/content/types';
 import { FocusableElement } from '../../focus/FocusableElement';
-import { handleScrollToIndexFailed } from '../../focus/listHelpers';
+import { useFocusScroll } from '../../focus/useFocusScroll';
 import { Styles } from '../../ui/theme/styles';
 import { MatchEvent } from './MatchEvent';
 import type { MatchEventRecord } from './types';
@@ -21,8 +20,10 @@ type Props = {
 /** What has happened in a football match; a press leads to the moment. */
 export function MatchEvents({ matchId, isLive, seekTo }: Props) {
   const { events, photos } = useMatchEvents(matchId);
-  const list = useRef<FlatList<MatchEventRecord>>(null);
-  const timeoutIds = useRef<ReturnType<typeof setTimeout>[]>([]);
+  const { listProps, getFocusHandler } = useFocusScroll<MatchEventRecord>({
+    dataLength: events.length,
+    viewPosition: VIEW_POSITION,
+  });
 
   const handlePress = ({ time, vodTime }: MatchEventRecord) => {
     const moment = new Date(time ?? '');
@@ -32,19 +33,13 @@ export function MatchEvents({ matchId, isLive, seekTo }: Props) {
   };
   return (
     <FlatList
-      ref={list}
+      {...listProps}
       horizontal
       data={events}
       // An event that is sent again is shown again.
       keyExtractor={({ id }, index) => `${id}-${index}`}
       scrollEnabled={false}
       showsHorizontalScrollIndicator={false}
-      onScrollToIndexFailed={handleScrollToIndexFailed({
-        dataLength: events.length,
-        ref: list,
-        viewPosition: VIEW_POSITION,
-        timeoutIds,
-      })}
       style={styles.row}
       contentContainerStyle={styles.cards}
       renderItem={({ item, index }) => (
@@ -52,10 +47,7 @@ export function MatchEvents({ matchId, isLive, seekTo }: Props) {
           focusKey={String(item.id)}
           disableZoom
           onEnterPress={() => handlePress(item)}
-          onFocusChange={(isFocused) => {
-            if (!isFocused) return;
-            list.current?.scrollToIndex({ index, viewPosition: VIEW_POSITION, animated: true });
-          }}
+          onFocusChange={getFocusHandler(index)}
         >
           {(focused) => (
             <MatchEvent
