@@ -17,10 +17,13 @@ type PlayerLibraries = {
 };
 
 it.each([
-  ['harbour-lights', 'hls'],
-  ['harbour-lights', 'dash'],
-  ['short-3', 'dash'],
-  ['live', 'hls'],
+  ['vod-1001', 'hls'],
+  ['vod-1001', 'dash'],
+  ['vod-1003', 'dash'],
+  ['vod-1094', 'hls'],
+  ['live-2001', 'hls'],
+  ['live-2070', 'dash'],
+  ['live-2071', 'hls'],
 ] as const)('plays %s as %s', async (name, format) => {
   const { page, url } = await openTelevision({ page: '/demo/requests' });
   await page.setContent('<video autoplay></video>');

@@ -102,7 +102,7 @@ it('goes back in a live channel and to what is on now, and shows the part of the
 
 it('tells once that a stream is broken', async () => {
   const tv = await openTelevision({ page: '/demo/requests' });
-  await tv.demo('answer', { path: '/media/harbour-lights/main.m3u8', status: 404, times: 0 });
+  await tv.demo('answer', { path: '/media/vod-1001/main.m3u8', status: 404, times: 0 });
   await tv.page.goto(`${tv.url}/gallery.html?show=Video`);
   await expect.poll(() => heard(tv)).toEqual(['onBuffer', 'onBuffer', 'onError']);
 });

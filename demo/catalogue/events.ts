@@ -62,6 +62,13 @@ const calendar = `
 18 | 20 | 100 | music | island dusk | Skerrow | Songs for the Last Ferry | The concert ends when the ferry leaves, and the ferry has never left on time.
 `;
 
+// For those who build players: each is streamed in its own way.
+const testTransmissions: [id: number, title: string, description: string][] = [
+  [2070, 'Test Transmission: Round the Bay', 'Live in one format only, with marks in time.'],
+  [2071, 'Test Transmission: No Way Back', 'Live, with a minute to look back on.'],
+  [2072, 'Test Transmission: Marks in Time', 'Live, and says what happens while it happens.'],
+];
+
 const fighter = (id: string, name: string, from: string) => ({ id, name, from });
 
 const bouts = (first: number): Bout[] => [
@@ -270,6 +277,14 @@ export const createEvents = (startedAt: number): LiveEvent[] => {
       ['football', 'pitch night', 'Port Averley', MATCH.title, MATCH.description],
       startedAt - 90 * MINUTE,
       330,
+    ),
+    ...testTransmissions.map(([id, title, description]) =>
+      event(
+        id,
+        ['test card', 'harbour night', 'Parvel Studios', title, description],
+        justBefore,
+        7 * 24 * 60,
+      ),
     ),
     ...readTable(calendar).map(
       ([day, hour, minutes, genre = '', mood = '', location = '', title = '', text = ''], index) =>

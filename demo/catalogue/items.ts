@@ -4,10 +4,11 @@ import { missingPicture, picture } from './pictures.ts';
 import { type Playlist, playlists } from './playlists.ts';
 import { sectionLinks } from './sectionLinks.ts';
 import { allSeasons, allSeries, episodes, type Season, type Series } from './series.ts';
+import { planStream, type StreamPlan } from './streams.ts';
 import type { Audience, Item, ItemRef, ItemType, Video } from './types.ts';
-import { singleVideos } from './videos.ts';
+import { singleVideos, testVideos } from './videos.ts';
 
-export const videos: Video[] = [...singleVideos, ...episodes];
+export const videos: Video[] = [...singleVideos, ...episodes, ...testVideos];
 
 type Fields = Record<string, unknown>;
 
@@ -22,6 +23,9 @@ const heights = new Map([
   [1077, 2159],
   [1078, 2160],
 ]);
+
+/** Known by id alone: no list and no search shows them. */
+const TEST_GENRE = 'test card';
 
 const art = (origin: string, id: number) => ({
   thumbnailUrl: picture(origin, 'still', id),
@@ -280,8 +284,16 @@ export const createItems = (startedAt: number) => {
   const item = (type: ItemType, id: number, audience: Audience): Item | undefined => {
     const own = fieldsOf(type, id, audience);
     if (!own) return undefined;
-    const fields = { ...own, ...changes.get(`${type}.${id}`) };
+    const { stream: _stream, ...fields }: Fields = { ...own, ...changes.get(`${type}.${id}`) };
     return { ...fields, ...personal(type, id, fields, audience), id, type };
+  };
+
+  /** How an item is streamed; a test may have changed it. */
+  const stream = (type: 'VOD' | 'LIVE', id: number): StreamPlan | undefined => {
+    if (!tables[type].has(id) && !(type === 'LIVE' && channelsByEvent.has(id))) return undefined;
+    const changed = changes.get(`${type}.${id}`);
+    const duration = Number(changed?.duration ?? tables.VOD.get(id)?.duration);
+    return planStream(type, id, duration, changed?.stream as Partial<StreamPlan> | undefined);
   };
 
   const guideChannel = (channelId: number, audience: Audience) => {
@@ -308,11 +320,15 @@ export const createItems = (startedAt: number) => {
 
   const allOf = (type: ItemType, audience: Audience): Item[] => {
     const ids = [...(type === 'LIVE' ? channelsByEvent.keys() : []), ...tables[type].keys()];
-    return ids.map((id) => item(type, id, audience)).filter(isItem);
+    return ids
+      .map((id) => item(type, id, audience))
+      .filter(isItem)
+      .filter(({ genre }) => genre !== TEST_GENRE);
   };
 
   return {
     item,
+    stream,
     allOf,
     programmes,
     guideChannel,

@@ -95,18 +95,30 @@ const films = `
 1090 | 90:00 | drama | sea dawn | The Weight of Nets | Three generations, one trawler and a letter from the bank that nobody wants to open.
 `;
 
+// For those who build players: each is streamed in its own way.
+const tests = `
+1091 | 2:00 | test card | sea dusk | Test Transmission: Three Sizes | One film in three sizes and two languages, in one format only.
+1092 | 1:30 | test card | city day | Test Transmission: With Breaks | A film that stops twice for the kettle, the ferry and an umbrella.
+1093 | 2:00 | test card | stage night | Test Transmission: Coloured Lines | Subtitles that bring paint of their own, some of it for the whole room.
+1094 | 2:00 | test card | sky night | Test Transmission: Marks in Time | Says what happens while it happens, in three ways.
+`;
+
 const seconds = (length: string) => {
   const [minutes = 0, rest = 0] = length.split(':').map(Number);
   return minutes * 60 + rest;
 };
 
-export const singleVideos: Video[] = readTable(films).map(
-  ([id, length = '', genre = '', mood = '', title = '', description = '']) => ({
-    id: Number(id),
-    title,
-    description,
-    duration: seconds(length),
-    genre,
-    mood,
-  }),
-);
+const readVideos = (table: string): Video[] =>
+  readTable(table).map(
+    ([id, length = '', genre = '', mood = '', title = '', description = '']) => ({
+      id: Number(id),
+      title,
+      description,
+      duration: seconds(length),
+      genre,
+      mood,
+    }),
+  );
+
+export const singleVideos = readVideos(films);
+export const testVideos = readVideos(tests);

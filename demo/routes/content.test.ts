@@ -258,10 +258,12 @@ test('a granted item leads to its streams, and only by the address it was given'
   ]);
   expect(await streams('/api/v3/stream/vod/1009')).toMatchObject({ hls: [], dash: [] });
   const [first, second] = (await streams('/api/v2/vod/1010')).hls;
-  expect([first.url, second.url].map((url: string) => url.split('/')[4])).toEqual([
-    'broken',
-    'harbour-lights',
+  expect([first.url, second.url]).toEqual([
+    expect.stringContaining('/vod-1010/missing'),
+    expect.stringContaining('/vod-1010/main'),
   ]);
+  expect(await streams('/api/v4/vod/1091')).toMatchObject({ hls: [], dash: [{}] });
+  expect(await streams('/api/v2/event/2070')).not.toHaveProperty('hls');
   expect((await streams('/api/v2/event/2001?includePlaybackDetails=URL')).hls.url).toContain(
     'live',
   );

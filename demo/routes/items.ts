@@ -4,7 +4,6 @@ import type { Item, ItemRef } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
 import { audienceOf, notFound, pageOf, sizeOf } from './lists.ts';
 import { playbackAddress } from './playbackAddress.ts';
-import { recordingOf } from './streams.ts';
 
 /** Rows promise this video; asked by id, it turns out not to be for this country. */
 const BLOCKED_ON_ARRIVAL = 1012;
@@ -13,11 +12,10 @@ const BLOCKED_ON_ARRIVAL = 1012;
 const STATISTICS_REALM = 'zop.kelvortv';
 
 /** What only the item itself tells. */
-function detailsOf(demo: Demo, c: Context, { type, id, duration }: Item): Partial<Item> {
+function detailsOf(demo: Demo, c: Context, { type, id }: Item): Partial<Item> {
   if (type === 'VOD') {
-    const { name } = recordingOf(id, Number(duration));
     return {
-      thumbnailsPreview: `${demo.origin(c)}/media/${name}/previews.bif`,
+      thumbnailsPreview: `${demo.origin(c)}/media/vod-${id}/previews.bif`,
       ...(id === BLOCKED_ON_ARRIVAL && { accessLevel: 'GEOBLOCKED' }),
     };
   }

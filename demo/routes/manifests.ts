@@ -1,21 +1,20 @@
-/** The recording is cut into parts of this many seconds, each whole and playable by itself. */
-export const PART_SECONDS = 4;
-const RECORDED_PARTS = 30;
+import { FILM_PARTS, PART_SECONDS, type StreamPlan } from '../catalogue/streams.ts';
+import { dateRanges, eventStream, inbandEvents } from './marks.ts';
 
-/** How much of a live stream can be rewound. */
-const LIVE_PARTS = 60;
+const FILM_SECONDS = FILM_PARTS * PART_SECONDS;
 
 const PICTURES = [
   { id: 0, codecs: 'avc1.64001f', bandwidth: 160_000, width: 1280, height: 720 },
   { id: 1, codecs: 'avc1.64001e', bandwidth: 90_000, width: 640, height: 360 },
+  { id: 4, codecs: 'avc1.64000c', bandwidth: 40_000, width: 320, height: 180 },
 ];
 const SOUNDS = [
   { id: 2, language: 'en', name: 'English' },
   { id: 3, language: 'fr', name: 'Français' },
 ];
 
-/** A stretch of the recording, by its first part. */
-export type Stretch = { first: number; count: number };
+/** When a recording with marks was made: their dates need one. */
+const RECORDED_AT = Date.UTC(2026, 0, 1, 20);
 
 export const hlsMaster = (query: string) =>
   [
@@ -40,28 +39,39 @@ const hlsPart = (track: string, part: number, query: string) => [
   `part-${track}-${part}.m4s?${query}`,
 ];
 
-export const hlsRecording = (track: string, { first, count }: Stretch, query: string) =>
-  [
-    ...HLS_HEAD,
-    '#EXT-X-PLAYLIST-TYPE:VOD',
-    `#EXT-X-MAP:URI="init-${track}.mp4?${query}"`,
-    ...Array.from({ length: count }, (_, index) => hlsPart(track, first + index, query)).flat(),
-    '#EXT-X-ENDLIST',
-    '',
-  ].join('\n');
+export function hlsRecording(track: string, plan: StreamPlan, query: string) {
+  const lines = [...HLS_HEAD, '#EXT-X-PLAYLIST-TYPE:VOD'];
+  if (plan.hasMarks) lines.push(...dateRanges(RECORDED_AT));
+  lines.push(`#EXT-X-MAP:URI="init-${track}.mp4?${query}"`);
+  if (plan.hasMarks) {
+    lines.push(`#EXT-X-PROGRAM-DATE-TIME:${new Date(RECORDED_AT).toISOString()}`);
+  }
+  for (let index = 0; index < plan.parts; index += 1) {
+    const part = ((plan.first - 1 + index) % FILM_PARTS) + 1;
+    if (part === 1 && index > 0) lines.push('#EXT-X-DISCONTINUITY');
+    lines.push(...hlsPart(track, part, query));
+  }
+  return `${lines.join('\n')}\n#EXT-X-ENDLIST\n`;
+}
 
-/** The recording runs round and round; the playlist shows what has just been on air. */
-export function hlsLive(track: string, now: number, query: string) {
+/** The film runs round and round; the playlist shows what has just been on air. */
+export function hlsLive(track: string, now: number, plan: StreamPlan, query: string) {
   const end = Math.floor(now / 1000 / PART_SECONDS);
-  const start = end - LIVE_PARTS;
+  const start = end - Math.floor(plan.window / PART_SECONDS);
+  const round = Math.floor(start / FILM_PARTS);
   const lines = [
     ...HLS_HEAD,
     `#EXT-X-MEDIA-SEQUENCE:${start}`,
-    `#EXT-X-DISCONTINUITY-SEQUENCE:${Math.floor(start / RECORDED_PARTS)}`,
-    `#EXT-X-MAP:URI="init-${track}.mp4?${query}"`,
+    `#EXT-X-DISCONTINUITY-SEQUENCE:${round}`,
   ];
+  if (plan.hasMarks) {
+    for (let one = round; one * FILM_PARTS < end; one += 1) {
+      lines.push(...dateRanges(one * FILM_SECONDS * 1000));
+    }
+  }
+  lines.push(`#EXT-X-MAP:URI="init-${track}.mp4?${query}"`);
   for (let sequence = start; sequence < end; sequence += 1) {
-    const part = (sequence % RECORDED_PARTS) + 1;
+    const part = (sequence % FILM_PARTS) + 1;
     if (part === 1 && sequence > start) lines.push('#EXT-X-DISCONTINUITY');
     const onAir = new Date(sequence * PART_SECONDS * 1000).toISOString();
     lines.push(`#EXT-X-PROGRAM-DATE-TIME:${onAir}`, ...hlsPart(track, part, query));
@@ -69,7 +79,9 @@ export function hlsLive(track: string, now: number, query: string) {
   return `${lines.join('\n')}\n`;
 }
 
-function dashPeriod(id: number, start: number, { first, count }: Stretch, query: string) {
+type Period = { id: number; start: number; first: number; parts: number };
+
+function dashPeriod({ id, start, first, parts }: Period, hasMarks: boolean, query: string) {
   const signed = query.replaceAll('&', '&amp;');
   const template = `<SegmentTemplate timescale="1" duration="${PART_SECONDS}" startNumber="${first}" presentationTimeOffset="${(first - 1) * PART_SECONDS}" initialization="init-$RepresentationID$.mp4?${signed}" media="part-$RepresentationID$-$Number$.m4s?${signed}"/>`;
   const pictures = PICTURES.map(
@@ -80,28 +92,39 @@ function dashPeriod(id: number, start: number, { first, count }: Stretch, query:
     (one) =>
       `<AdaptationSet contentType="audio" mimeType="audio/mp4" lang="${one.language}" segmentAlignment="true">${template}<Representation id="${one.id}" codecs="mp4a.40.2" bandwidth="40000" audioSamplingRate="44100"/></AdaptationSet>`,
   );
-  return `<Period id="${id}" start="PT${start}S" duration="PT${count * PART_SECONDS}S"><AdaptationSet contentType="video" mimeType="video/mp4" segmentAlignment="true" startWithSAP="1">${template}${pictures.join('')}</AdaptationSet>${sounds.join('')}</Period>`;
+  return `<Period id="${id}" start="PT${start}S" duration="PT${parts * PART_SECONDS}S">${hasMarks ? eventStream : ''}<AdaptationSet contentType="video" mimeType="video/mp4" segmentAlignment="true" startWithSAP="1">${hasMarks ? inbandEvents : ''}${template}${pictures.join('')}</AdaptationSet>${sounds.join('')}</Period>`;
 }
 
 const dashManifest = (attributes: string, periods: string) =>
   `<?xml version="1.0" encoding="utf-8"?>
 <MPD xmlns="urn:mpeg:dash:schema:mpd:2011" profiles="urn:mpeg:dash:profile:isoff-live:2011" minBufferTime="PT8S" ${attributes}>${periods}</MPD>`;
 
-export const dashRecording = (stretch: Stretch, query: string) =>
-  dashManifest(
-    `type="static" mediaPresentationDuration="PT${stretch.count * PART_SECONDS}S"`,
-    dashPeriod(0, 0, stretch, query),
+/** One period for each time round. */
+export function dashRecording({ first, parts, hasMarks }: StreamPlan, query: string) {
+  const periods: Period[] = [];
+  for (let done = 0; done < parts; ) {
+    const from = periods.length ? 1 : first;
+    const count = Math.min(FILM_PARTS + 1 - from, parts - done);
+    periods.push({ id: periods.length, start: done * PART_SECONDS, first: from, parts: count });
+    done += count;
+  }
+  return dashManifest(
+    `type="static" mediaPresentationDuration="PT${parts * PART_SECONDS}S"`,
+    periods.map((period) => dashPeriod(period, hasMarks, query)).join(''),
   );
+}
 
 /** One period for each time round, counted from the beginning of 1970. */
-export function dashLive(now: number, query: string) {
-  const round = RECORDED_PARTS * PART_SECONDS;
-  const current = Math.floor(now / 1000 / round);
-  const rounds = [current - 2, current - 1, current, current + 1];
-  const whole = { first: 1, count: RECORDED_PARTS };
+export function dashLive(now: number, { window, hasMarks }: StreamPlan, query: string) {
+  const current = Math.floor(now / 1000 / FILM_SECONDS);
+  const oldest = Math.floor((now / 1000 - window) / FILM_SECONDS);
+  const rounds = Array.from({ length: current + 2 - oldest }, (_, index) => oldest + index);
   const clock = new Date(now).toISOString();
+  const periods = rounds.map((id) =>
+    dashPeriod({ id, start: id * FILM_SECONDS, first: 1, parts: FILM_PARTS }, hasMarks, query),
+  );
   return dashManifest(
-    `type="dynamic" availabilityStartTime="1970-01-01T00:00:00Z" publishTime="${clock}" minimumUpdatePeriod="PT${round / 2}S" timeShiftBufferDepth="PT${LIVE_PARTS * PART_SECONDS}S"`,
-    `${rounds.map((id) => dashPeriod(id, id * round, whole, query)).join('')}<UTCTiming schemeIdUri="urn:mpeg:dash:utc:direct:2014" value="${clock}"/>`,
+    `type="dynamic" availabilityStartTime="1970-01-01T00:00:00Z" publishTime="${clock}" minimumUpdatePeriod="PT${FILM_SECONDS / 2}S" timeShiftBufferDepth="PT${window}S"`,
+    `${periods.join('')}<UTCTiming schemeIdUri="urn:mpeg:dash:utc:direct:2014" value="${clock}"/>`,
   );
 }

@@ -1,22 +1,26 @@
 import { type Context, Hono } from 'hono';
 import { refuse } from '../answers.ts';
+import { contentSeconds } from '../catalogue/streams.ts';
 import type { ItemRef } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
 import { playableItem } from './items.ts';
 import { audienceOf, notFound, sizeOf } from './lists.ts';
 import { isPlaybackAddress } from './playbackAddress.ts';
-import { recordingOf, signedStream, streamExtras } from './streams.ts';
+import { signedStream, streamExtras } from './streams.ts';
 
 const HEARTBEAT_SECONDS = 5;
 
 /** Seconds before its end at which a video counts as watched. */
 const CREDITS = 3;
 
-/** Videos whose streams are not as they should be. */
-const troubled: Record<number, ('harbour-lights' | 'broken' | 'expired')[]> = {
-  1009: [],
-  1010: ['broken', 'harbour-lights'],
-  1011: ['broken', 'expired'],
+/** What tells a player about advertising and pictures of this service, as the caller sees them. */
+const addressed = <T>(value: T, origin: string): T =>
+  JSON.parse(JSON.stringify(value).replaceAll('"/images/', `"${origin}/images/`));
+
+const watermark = {
+  imageUrl: '/images/original/logo/parvel.png',
+  position: 'TOP_RIGHT',
+  display: { dimension: 'HEIGHT', percentage: 0.1 },
 };
 
 type Beat = { video: number; action: number; progress?: number };
@@ -52,31 +56,40 @@ export const playbackRoutes = (demo: Demo): Hono => {
   app.get('/api/playback/vod/:id{[0-9]+}', (c) => {
     if (!isAllowed(c)) return refuse(403, 'noAccess');
     const id = Number(c.req.param('id'));
-    const audience = audienceOf(demo, c);
-    const { origin } = audience;
-    const video = demo.catalogue.item('VOD', id, audience);
-    if (!video) return notFound();
-    const recording = recordingOf(id, Number(video.duration)).name;
-    const streams = (troubled[id] ?? [recording]).map((name) => signedStream(origin, name));
-    const { chapters, thumbnails, subtitles } = streamExtras(origin, recording);
+    const plan = demo.catalogue.stream('VOD', id);
+    if (!plan) return notFound();
+    const origin = demo.origin(c);
+    const name = `vod-${id}` as const;
+    const { chapters, thumbnails, subtitles } = streamExtras(origin, name);
+    const ads = plan.breaks.length
+      ? addressed({ provider: 'YOSPACE', breaks: plan.breaks }, origin)
+      : null;
+    const streams = plan.sources.map((source) => signedStream(origin, name, source));
+    const entries = (format: 'hls' | 'dash') =>
+      plan.formats.includes(format)
+        ? streams.map((stream) => ({ url: stream[format], ads, subtitles }))
+        : [];
     return c.json({
-      hls: streams.map(({ hls }) => ({ url: hls, subtitles })),
-      dash: streams.map(({ dash }) => ({ url: dash, subtitles })),
+      hls: entries('hls'),
+      dash: entries('dash'),
+      ads,
       annotations: { titles: chapters, thumbnails },
-      skipMarkers:
-        recording === 'harbour-lights'
-          ? [{ startTimeMs: 5000, stopTimeMs: 15_000, skipMarkerType: 'SKIP_INTRO' }]
-          : [],
+      skipMarkers: plan.skipMarkers,
+      ...(plan.hasWatermark && { watermark: addressed(watermark, origin) }),
     });
   });
 
   app.get('/api/playback/live/:id{[0-9]+}', (c) => {
     if (!isAllowed(c)) return refuse(403, 'noAccess');
-    const { hls, dash } = signedStream(demo.origin(c), 'live');
+    const id = Number(c.req.param('id'));
+    const plan = demo.catalogue.stream('LIVE', id);
+    if (!plan) return notFound();
+    const { hls, dash } = signedStream(demo.origin(c), `live-${id}`, plan.sources[0]);
     return c.json({
-      hls: { url: hls },
-      dash: { url: dash },
-      eventId: Number(c.req.param('id')),
+      ...(plan.formats.includes('hls') && { hls: { url: hls } }),
+      ...(plan.formats.includes('dash') && { dash: { url: dash } }),
+      ads: null,
+      eventId: id,
       duration: 0,
       statusCode: 200,
       description: '',
@@ -119,7 +132,8 @@ export const playbackRoutes = (demo: Demo): Hono => {
       const video = progress === undefined ? undefined : demo.catalogue.item('VOD', id, audience);
       if (!video || progress === undefined) continue;
       const duration = Number(video.duration);
-      const isOver = progress >= recordingOf(id, duration).seconds - CREDITS;
+      const plan = demo.catalogue.stream('VOD', id);
+      const isOver = plan && progress >= contentSeconds(plan) - CREDITS;
       const seconds = isOver ? duration : Math.floor(progress);
       demo.viewer(c).progress.set(id, { seconds, watchedAt: audience.now });
     }

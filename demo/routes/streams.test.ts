@@ -1,9 +1,12 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { createCatalogue } from '../catalogue/index.ts';
+import type { StreamPlan } from '../catalogue/streams.ts';
 import type { Demo } from '../context.ts';
 import { signedStream, streamExtras, streamRoutes } from './streams.ts';
 
 const ORIGIN = 'http://tv';
-const app = streamRoutes({ origin: () => ORIGIN } as unknown as Demo);
+const catalogue = createCatalogue(Date.now());
+const app = streamRoutes({ origin: () => ORIGIN, catalogue } as unknown as Demo);
 const statusOf = async (address: string | URL) => (await app.request(String(address))).status;
 const textOf = async (address: string | URL) => (await app.request(String(address))).text();
 
@@ -18,11 +21,11 @@ afterEach(() => {
 });
 
 describe('signed streams', () => {
-  it.each(['harbour-lights', 'short-3', 'live'] as const)(
+  it.each(['vod-1001', 'vod-1003', 'live-2001', 'live-2071'] as const)(
     'hands the signature of %s on to every track and part',
     async (name) => {
       const tracks = await addressesIn(signedStream(ORIGIN, name).hls);
-      expect(tracks).toHaveLength(4);
+      expect(tracks).toHaveLength(5);
       for (const track of tracks) {
         const parts = await addressesIn(track);
         expect(await Promise.all(parts.map(statusOf))).toEqual(parts.map(() => 200));
@@ -33,24 +36,24 @@ describe('signed streams', () => {
   );
 
   it('refuses what is forged, meant for another stream or out of date', async () => {
-    const { hls } = signedStream(ORIGIN, 'short-1');
+    const { hls } = signedStream(ORIGIN, 'vod-1003');
     const later = new URL(hls);
     later.searchParams.set('until', String(Date.now() + 1e12));
     expect(await statusOf(hls)).toBe(200);
     expect(await statusOf(later)).toBe(403);
-    expect(await statusOf(hls.replace('short-1', 'short-2'))).toBe(403);
+    expect(await statusOf(hls.replace('vod-1003', 'vod-1004'))).toBe(403);
     vi.useFakeTimers({ now: Date.now() + 24 * 3_600_000 });
     expect(await statusOf(hls)).toBe(403);
   });
 
   it('keeps one stream broken and one expired', async () => {
-    expect(await statusOf(signedStream(ORIGIN, 'broken').hls)).toBe(404);
-    expect(await statusOf(signedStream(ORIGIN, 'expired').dash)).toBe(403);
+    expect(await statusOf(signedStream(ORIGIN, 'vod-1010', 'broken').hls)).toBe(404);
+    expect(await statusOf(signedStream(ORIGIN, 'vod-1011', 'expired').dash)).toBe(403);
   });
 });
 
 it('gives each chapter a picture that can be fetched', async () => {
-  const { chapters, thumbnails } = streamExtras(ORIGIN, 'harbour-lights');
+  const { chapters, thumbnails } = streamExtras(ORIGIN, 'vod-1001');
   const cues = async (address: string) =>
     (await textOf(address))
       .split('\n\n')
@@ -62,4 +65,17 @@ it('gives each chapter a picture that can be fetched', async () => {
   expect(await Promise.all(pictures.map(([, url]) => statusOf(url)))).toEqual(
     titles.map(() => 200),
   );
+});
+
+it('streams an item as a test asks', async () => {
+  const stream: Partial<StreamPlan> = { parts: 40, hasMarks: true };
+  catalogue.mergeItem('VOD', 1013, { stream });
+  const [, , picture] = await addressesIn(signedStream(ORIGIN, 'vod-1013').hls);
+  const list = await textOf(picture ?? '');
+  expect(list.match(/#EXTINF/g)).toHaveLength(40);
+  expect(list.match(/#EXT-X-DISCONTINUITY/g)).toHaveLength(1);
+  expect(list).toContain('SCTE35-OUT=0xFC30');
+  const [, first, second] = await addressesIn(picture ?? '');
+  expect(await textOf(first ?? '')).toContain('aomedia.org/emsg/ID3');
+  expect(await textOf(second ?? '')).not.toContain('emsg');
 });

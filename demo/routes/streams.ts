@@ -1,54 +1,43 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { type Context, Hono } from 'hono';
 import { refuse } from '../answers.ts';
+import { contentSeconds, FILM_PARTS, PART_SECONDS, type StreamPlan } from '../catalogue/streams.ts';
 import type { Demo } from '../context.ts';
 import lines from '../media/subtitles.json' with { type: 'json' };
 import { createSigner } from '../signer.ts';
-import {
-  dashLive,
-  dashRecording,
-  hlsLive,
-  hlsMaster,
-  hlsRecording,
-  PART_SECONDS,
-  type Stretch,
-} from './manifests.ts';
+import { dashLive, dashRecording, hlsLive, hlsMaster, hlsRecording } from './manifests.ts';
+import { messageBox } from './marks.ts';
 
 const MEDIA = new URL('../media/', import.meta.url);
 const VALID_MS = 6 * 3_600_000;
+const FILM_SECONDS = FILM_PARTS * PART_SECONDS;
 
-/** The recordings are stretches of one film. */
-const recordings: Record<string, Stretch> = {
-  'harbour-lights': { first: 1, count: 30 },
-  'short-1': { first: 1, count: 15 },
-  'short-2': { first: 8, count: 15 },
-  'short-3': { first: 16, count: 15 },
-};
-
-type StreamName =
-  'harbour-lights' | 'short-1' | 'short-2' | 'short-3' | 'live' | 'broken' | 'expired';
+/** The item whose stream it is, as addresses name it. */
+export type StreamName = `${'vod' | 'live'}-${number}`;
 
 const signer = createSigner();
 
 const isAllowed = (name: string, { until, sig }: Record<string, string | undefined>) =>
   signer.isSigned(`${name} ${until}`, sig) && Number(until) > Date.now();
 
-/** The sample recording that stands for a video, and its length in seconds. */
-export const recordingOf = (id: number, duration: number) =>
-  duration > 60
-    ? ({ name: 'harbour-lights', seconds: 120 } as const)
-    : ({ name: `short-${(id % 3) + 1}` as `short-${1 | 2 | 3}`, seconds: 60 } as const);
-
 let signed = 0;
 
 /** The addresses of a stream. Each call gives new ones, so that a player knows a fresh start. */
-export function signedStream(origin: string, name: StreamName) {
+export function signedStream(
+  origin: string,
+  name: StreamName,
+  source: StreamPlan['sources'][number] = 'whole',
+) {
   signed += 1;
-  const until = name === 'expired' ? '1' : String(Date.now() + VALID_MS + signed);
+  const until = source === 'expired' ? '1' : String(Date.now() + VALID_MS + signed);
   const query = `until=${until}&sig=${signer.sign(`${name} ${until}`)}`;
-  const address = (file: string) => `${origin}/media/${name}/${file}?${query}`;
-  return { hls: address('main.m3u8'), dash: address('main.mpd') };
+  const file = source === 'broken' ? 'missing' : 'main';
+  const address = (ending: string) => `${origin}/media/${name}/${file}.${ending}?${query}`;
+  return { hls: address('m3u8'), dash: address('mpd') };
 }
+
+const LANGUAGES = ['en', 'fr', 'ar'] as const;
+type Language = (typeof LANGUAGES)[number];
 
 /** What goes beside a recording: chapters, their pictures and subtitles. */
 export const streamExtras = (origin: string, name: StreamName) => {
@@ -56,7 +45,7 @@ export const streamExtras = (origin: string, name: StreamName) => {
   return {
     chapters: address('chapters.vtt'),
     thumbnails: address('thumbnails.vtt'),
-    subtitles: ['en', 'fr'].map((language) => ({
+    subtitles: LANGUAGES.map((language) => ({
       format: 'vtt',
       language,
       url: address(`${language}.vtt`),
@@ -68,50 +57,76 @@ export const streamExtras = (origin: string, name: StreamName) => {
 
 const CHAPTERS = ['Dusk', 'The Long Way Round', 'Counting Windows', 'Calm', 'Sixteen'];
 
+/** Style sheets in a subtitle file may colour its lines, and nothing else. */
+const STYLES: Record<Language, (origin: string) => string[]> = {
+  en: () => ['::cue { color: yellow; }', '::cue(b) { color: white; background: #b3122b; }'],
+  fr: (origin) => [
+    'body { display: none; }',
+    `@import url("${origin}/media/uninvited.css");`,
+    `::cue { background-image: url("${origin}/media/uninvited.png"); }`,
+    '::cue(b) { color: cyan; }',
+  ],
+  ar: () => [],
+};
+
 const clock = (seconds: number) => new Date(seconds * 1000).toISOString().slice(11, 23);
 
-const vtt = (cues: { start: number; end: number; text: string }[]) =>
+const vtt = (cues: { start: number; end: number; text: string }[], styles: string[] = []) =>
   [
     'WEBVTT',
+    ...styles.map((style) => `STYLE\n${style}`),
     ...cues.map(({ start, end, text }) => `${clock(start)} --> ${clock(end)}\n${text}`),
   ].join('\n\n');
 
-function textFile(file: string, { first, count }: Stretch, origin: string) {
+function subtitles(language: Language, { first, parts, captions }: StreamPlan, origin: string) {
   const from = (first - 1) * PART_SECONDS;
-  const length = count * PART_SECONDS;
-  const chapterLength = length / CHAPTERS.length;
-  const chapters = CHAPTERS.map((title, index) => ({
-    start: index * chapterLength,
-    end: (index + 1) * chapterLength,
-    text: title,
-  }));
-  if (file === 'chapters.vtt') return vtt(chapters);
-  if (file === 'thumbnails.vtt') {
-    const picture = (at: number) =>
-      `${origin}/media/previews/${Math.floor((from + at) / 10) + 1}.jpg`;
-    return vtt(chapters.map((cue) => ({ ...cue, text: picture(cue.start) })));
-  }
-  const language = file.slice(0, 2) as 'en' | 'fr';
-  const shown = lines.filter(({ start, end }) => start >= from && end <= from + length);
+  const to = from + parts * PART_SECONDS;
+  const rounds = Array.from({ length: Math.ceil(to / FILM_SECONDS) }, (_, round) => round);
+  const cues = rounds
+    .flatMap((round) =>
+      lines.map((line) => ({
+        start: line.start + round * FILM_SECONDS,
+        end: line.end + round * FILM_SECONDS,
+        text: captions === 'styled' ? line[language].replace(/^\S+/, '<b>$&</b>') : line[language],
+      })),
+    )
+    .filter(({ start, end }) => start >= from && end <= to)
+    .map((cue) => ({ ...cue, start: cue.start - from, end: cue.end - from }));
+  return vtt(cues, captions === 'styled' ? STYLES[language](origin) : []);
+}
+
+function chapters(plan: StreamPlan, textAt: (title: string, start: number) => string) {
+  const length = contentSeconds(plan) / CHAPTERS.length;
   return vtt(
-    shown.map((line) => ({ start: line.start - from, end: line.end - from, text: line[language] })),
+    CHAPTERS.map((title, index) => ({
+      start: index * length,
+      end: (index + 1) * length,
+      text: textAt(title, index * length),
+    })),
   );
 }
 
 // --- Small pictures ---
 
+/** There is one for every so many seconds of the film. */
 const PREVIEW_SECONDS = 10;
+const PREVIEWS = FILM_SECONDS / PREVIEW_SECONDS;
+const MOST_PREVIEWS = 60;
+
+const previewAt = ({ first }: StreamPlan, seconds: number) =>
+  (Math.floor(((first - 1) * PART_SECONDS + seconds) / PREVIEW_SECONDS) % PREVIEWS) + 1;
 
 /** One file with a picture for every few seconds, as players fetch them. */
-function previewsFile({ first, count }: Stretch) {
-  const from = ((first - 1) * PART_SECONDS) / PREVIEW_SECONDS;
-  const pictures = Array.from({ length: (count * PART_SECONDS) / PREVIEW_SECONDS }, (_, index) =>
-    readFileSync(new URL(`previews/${Math.floor(from + index) + 1}.jpg`, MEDIA)),
+function previewsFile(plan: StreamPlan) {
+  const seconds = plan.parts * PART_SECONDS;
+  const every = Math.max(PREVIEW_SECONDS, seconds / MOST_PREVIEWS);
+  const pictures = Array.from({ length: Math.ceil(seconds / every) }, (_, index) =>
+    readFileSync(new URL(`previews/${previewAt(plan, index * every)}.jpg`, MEDIA)),
   );
   const head = Buffer.alloc(64 + 8 * (pictures.length + 1));
   head.set([0x89, 0x42, 0x49, 0x46, 0x0d, 0x0a, 0x1a, 0x0a]);
   head.writeUInt32LE(pictures.length, 12);
-  head.writeUInt32LE(PREVIEW_SECONDS * 1000, 16);
+  head.writeUInt32LE(every * 1000, 16);
   let offset = head.length;
   [...pictures, Buffer.alloc(0)].forEach((picture, index) => {
     head.writeUInt32LE(index < pictures.length ? index : 0xffffffff, 64 + 8 * index);
@@ -139,51 +154,70 @@ export const streamRoutes = (demo: Demo): Hono => {
     c.header('access-control-allow-origin', '*');
   });
 
-  const sendFile = (c: Context, path: string, type: string) => {
+  const sendFile = (c: Context, path: string, type: string, before?: Uint8Array) => {
     const file = new URL(path, MEDIA);
     if (!existsSync(file)) return refuse(404, 'noContentAvailable');
     c.header('content-type', type);
     c.header('cache-control', 'public, max-age=3600');
-    return c.body(new Uint8Array(readFileSync(file)));
+    const content = readFileSync(file);
+    return c.body(new Uint8Array(before ? Buffer.concat([before, content]) : content));
   };
 
   app.get('/media/previews/:file{[0-9]+\\.jpg}', (c) =>
     sendFile(c, `previews/${c.req.param('file')}`, 'image/jpeg'),
   );
-  app.get('/media/:name/:file{(chapters|thumbnails|en|fr)\\.vtt}', (c) => {
-    const stretch = recordings[c.req.param('name')];
-    if (!stretch) return refuse(404, 'noContentAvailable');
-    return answer(c, textFile(c.req.param('file'), stretch, demo.origin(c)), 'text/vtt');
-  });
 
-  app.get('/media/:name/previews.bif', (c) => {
-    const stretch = recordings[c.req.param('name')];
-    if (!stretch) return refuse(404, 'noContentAvailable');
-    c.header('content-type', 'application/octet-stream');
-    return c.body(previewsFile(stretch));
-  });
-
-  app.get('/media/:name/:file', (c) => {
+  app.get('/media/:name{(vod|live)-[0-9]+}/:file', (c) => {
     const { name, file } = c.req.param();
+    const [kind, id] = name.split('-');
+    const isLive = kind === 'live';
+    const plan = demo.catalogue.stream(isLive ? 'LIVE' : 'VOD', Number(id));
+    if (!plan) return refuse(404, 'noContentAvailable');
+    const origin = demo.origin(c);
+
+    if (file === 'previews.bif') {
+      c.header('content-type', 'application/octet-stream');
+      return c.body(previewsFile(plan));
+    }
+    if (file === 'chapters.vtt')
+      return answer(
+        c,
+        chapters(plan, (title) => title),
+        'text/vtt',
+      );
+    if (file === 'thumbnails.vtt') {
+      const picture = (start: number) => `${origin}/media/previews/${previewAt(plan, start)}.jpg`;
+      return answer(
+        c,
+        chapters(plan, (_, start) => picture(start)),
+        'text/vtt',
+      );
+    }
+    const language = LANGUAGES.find((one) => file === `${one}.vtt`);
+    if (language) return answer(c, subtitles(language, plan, origin), 'text/vtt');
+
     if (!isAllowed(name, c.req.query())) return refuse(403, 'noAccess');
     const query = new URL(c.req.url).search.slice(1);
-    const stretch = recordings[name];
-    if (!stretch && name !== 'live') return refuse(404, 'noContentAvailable');
-
     if (file === 'main.m3u8') return answer(c, hlsMaster(query), HLS);
     if (file === 'main.mpd') {
-      return answer(c, stretch ? dashRecording(stretch, query) : dashLive(Date.now(), query), DASH);
+      return answer(
+        c,
+        isLive ? dashLive(Date.now(), plan, query) : dashRecording(plan, query),
+        DASH,
+      );
     }
-    const track = /^([0-3])\.m3u8$/.exec(file)?.[1];
+    const track = /^([0-4])\.m3u8$/.exec(file)?.[1];
     if (track) {
-      const list = stretch
-        ? hlsRecording(track, stretch, query)
-        : hlsLive(track, Date.now(), query);
+      const list = isLive
+        ? hlsLive(track, Date.now(), plan, query)
+        : hlsRecording(track, plan, query);
       return answer(c, list, HLS);
     }
-    return /^(init-[0-3]\.mp4|part-[0-3]-\d+\.m4s)$/.test(file)
-      ? sendFile(c, `film/${file}`, 'video/mp4')
-      : refuse(404, 'noContentAvailable');
+    const part = /^part-([0-4])-(\d+)\.m4s$/.exec(file);
+    if (!part && !/^init-[0-4]\.mp4$/.test(file)) return refuse(404, 'noContentAvailable');
+    const isPicture = part && !['2', '3'].includes(part[1] ?? '');
+    const marks = plan.hasMarks && isPicture ? messageBox(Number(part[2])) : undefined;
+    return sendFile(c, `film/${file}`, 'video/mp4', marks);
   });
   return app;
 };

@@ -17,14 +17,15 @@ ffmpeg -y -loglevel error \
     [a][2]overlay=x='mod(t*16+300,1500)-210':y='418+4*sin(t*1.4)'[b];
     [b][3]overlay=0:0[c];
     [c]drawtext=fontfile=$font:text='%{pts\:hms}':x=w-330:y=h-84:fontsize=44:fontcolor=white@0.92:shadowx=2:shadowy=2,
-    split[hd][sd0];[sd0]scale=640:360[sd]" \
-  -map '[hd]' -map '[sd]' -map 4:a -map 5:a -t 120 \
+    split=3[hd][sd0][ld0];[sd0]scale=640:360[sd];[ld0]scale=320:180[ld]" \
+  -map '[hd]' -map '[sd]' -map 4:a -map 5:a -map '[ld]' -t 120 \
   -c:v libx264 -preset slow -pix_fmt yuv420p -r 24 -g 96 -keyint_min 96 -sc_threshold 0 \
   -crf:v:0 29 -maxrate:v:0 900k -bufsize:v:0 1800k -crf:v:1 31 -maxrate:v:1 300k -bufsize:v:1 600k \
+  -crf:v:2 33 -maxrate:v:2 120k -bufsize:v:2 240k \
   -c:a aac -b:a 40k -ac 1 \
   -f dash -seg_duration 4 -use_template 1 -use_timeline 0 \
   -init_seg_name 'init-$RepresentationID$.mp4' -media_seg_name 'part-$RepresentationID$-$Number$.m4s' \
-  -adaptation_sets 'id=0,streams=0,1 id=1,streams=2 id=2,streams=3' "$work/film.mpd"
+  -adaptation_sets 'id=0,streams=0,1,4 id=1,streams=2 id=2,streams=3' "$work/film.mpd"
 
 mkdir -p "$out/film"
 rm -f "$out"/film/*
