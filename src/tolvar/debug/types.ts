@@ -27,6 +27,7 @@ export type DebugSample = {
 };
 
 export interface Display<Data> {
+  show(isShown: boolean): void;
   update(data: Data): void;
   destroy(): void;
 }

@@ -54,9 +54,9 @@ export class EventProxy<E extends object> {
 
   off<T extends keyof E>(type: T, listener: Listener<E, T>): void {
     const listeners = this.listeners.get(type) ?? [];
-    const found = listeners.find(
-      (each) => each === listener || this.originals.get(each) === listener,
-    );
+    const found = listeners.includes(listener)
+      ? listener
+      : listeners.find((each) => this.originals.get(each) === listener);
     this.listeners.set(
       type,
       listeners.filter((each) => each !== found),

@@ -1,14 +1,21 @@
 import { Subscription, throttleTime } from 'rxjs';
 import type { Changes } from './Changes';
-import { ErrorTypes, EventTypes } from './enums';
+import { type AutoplayOptions, ErrorTypes, EventTypes } from './enums';
+import { normalizeTextTrackLang } from './helpers';
 import type { Player } from './Player';
-import type { MediaInfo, PlayerError, StreamHandler } from './types';
+import type { MediaInfo, PlayerError, StreamHandler, TextTrack } from './types';
 
 const isFatal = (error: PlayerError) =>
   error.type === ErrorTypes.SOURCE_ERROR || error.type === ErrorTypes.TOTAL_FAILURE;
 
+/** Milliseconds without a sign of life after which a stream counts as broken. */
+const PATIENCE = 90_000;
+
 /** Seconds by which a picture may land beside the place that was asked for. */
 const SEEK_TOLERANCE = 2;
+
+const isSameLanguage = (track: TextTrack, lang: string) =>
+  normalizeTextTrackLang(track.lang) === normalizeTextTrackLang(lang);
 
 /** One item from its request to its end. Turns what the handler reports into the player's events. */
 export class Playback {
@@ -21,6 +28,10 @@ export class Playback {
   seekingTo?: number;
   /** Ends playback; nothing is told after it. */
   failure?: PlayerError;
+  /** No handler has it yet. */
+  isPending = true;
+  /** What the viewer asked for before it could be done. */
+  autoplay?: AutoplayOptions;
 
   /** Ends when the stream is ready or another takes its place, and fails when it can't be played. */
   readonly readiness: Promise<void>;
@@ -29,6 +40,7 @@ export class Playback {
   private end = new AbortController();
   private reports = new Subscription();
   private lastTold = 0;
+  private patience?: ReturnType<typeof setTimeout>;
 
   constructor(
     private player: Player,
@@ -51,11 +63,30 @@ export class Playback {
   finish() {
     this.end.abort();
     this.reports.unsubscribe();
+    this.setBuffering(false);
     this.settle.resolve();
+  }
+
+  /** Engines ask again for what failed. Should one do so for good, this ends it. */
+  expectProgress(isExpected = true) {
+    clearTimeout(this.patience);
+    if (!isExpected) return;
+    const from = this.player.getCurrentTime();
+    this.patience = setTimeout(() => {
+      // Some televisions don't say when they play on.
+      if (this.hasPlayed && this.player.getCurrentTime() > from) return;
+      this.fail({ type: ErrorTypes.SOURCE_ERROR, message: 'The stream has stopped answering.' });
+    }, PATIENCE);
+  }
+
+  private setBuffering(isBuffering: boolean) {
+    this.isBuffering = isBuffering;
+    this.expectProgress(isBuffering);
   }
 
   follow(handler: StreamHandler) {
     const { player, changes, reports } = this;
+    this.isPending = false;
     changes.forget();
     const on = (stream: StreamHandler['onPlay'], report: () => void) =>
       reports.add(stream.subscribe(report));
@@ -64,26 +95,27 @@ export class Playback {
     on(handler.onLoadedData, () => {
       if (this.hasLoaded) return;
       this.hasLoaded = true;
+      this.selectInitialTextTrack();
       player.emit(EventTypes.LOADED_DATA);
     });
     on(handler.onPlay, () => player.emit(EventTypes.PLAY));
     on(handler.onPlaying, () => {
       this.hasPlayed = true;
       this.hasEnded = false;
-      this.isBuffering = false;
+      this.setBuffering(false);
       player.emit(EventTypes.PLAYING);
     });
     on(handler.onPause, () => {
-      this.isBuffering = false;
+      this.setBuffering(false);
       player.emit(EventTypes.PAUSE);
     });
     on(handler.onWaiting, () => {
-      this.isBuffering = true;
+      this.setBuffering(true);
       player.emit(EventTypes.WAITING);
     });
     on(handler.onEnded, () => {
       this.hasEnded = true;
-      this.isBuffering = false;
+      this.setBuffering(false);
       player.emit(EventTypes.ENDED);
     });
 
@@ -105,7 +137,7 @@ export class Playback {
     });
     on(handler.onSeeked, () => this.tellSeeked());
 
-    on(handler.onDurationChange, () => changes.tellDuration());
+    on(handler.onDurationChange, () => this.isReady && changes.tellDuration());
     reports.add(
       handler.onAudioTrackChange.subscribe((state) =>
         player.emit(EventTypes.AUDIO_TRACK_CHANGE, state),
@@ -116,7 +148,7 @@ export class Playback {
         player.emit(EventTypes.TEXT_TRACK_CHANGE, state),
       ),
     );
-    on(handler.onLevelChange, () => changes.tellLevels());
+    on(handler.onLevelChange, () => this.isReady && changes.tellLevels());
     on(handler.onVolumeChange, () => changes.tellVolume());
     on(handler.onRateChange, () =>
       player.emit(EventTypes.RATE_CHANGE, { playbackRate: player.getPlaybackRate() }),
@@ -128,7 +160,9 @@ export class Playback {
   tellReady() {
     if (this.isReady || this.isOver || this.failure) return;
     this.isReady = true;
+    this.expectProgress(!this.hasPlayed && !this.player.getIsPaused());
     this.changes.tellDuration();
+    this.changes.tellLevels();
     this.player.emit(EventTypes.READY);
     this.settle.resolve();
   }
@@ -150,10 +184,24 @@ export class Playback {
     if (this.isOver || this.failure) return;
     if (isFatal(error)) {
       this.failure = error;
-      this.isBuffering = false;
+      this.reports.unsubscribe();
+      this.setBuffering(false);
       this.settle.reject(new Error(error.message, { cause: error }));
     }
     this.player.emit(EventTypes.ERROR, error);
+    // Nothing plays on behind the message.
+    if (this.failure && !this.isOver) this.player.getHandler().pause();
+  }
+
+  private selectInitialTextTrack() {
+    const { player } = this;
+    if (player.getCurrentTextTrack()) return;
+    const tracks = player.getTextTracks();
+    const wanted = player
+      .getConfig()
+      .defaultInitialTextTrack.map((lang) => tracks.find((track) => isSameLanguage(track, lang)))
+      .find((track) => track);
+    if (wanted) player.setCurrentTextTrack(wanted);
   }
 
   private tellTime() {

@@ -1,10 +1,11 @@
 import { BehaviorSubject } from 'rxjs';
 import { registerTestControl } from '../../device/testing';
+import { DebugOverlay } from '../debug/DebugOverlay';
 import { Changes } from './Changes';
 import type { PlayerConfig, PluginDefinition } from './config';
 import { DEFAULT_CONFIG } from './defaultConfig';
 import { EventProxy } from './EventProxy';
-import { type BandwidthUsage, CastStates, EventTypes } from './enums';
+import { AutoplayOptions, type BandwidthUsage, CastStates, EventTypes } from './enums';
 import { HandlerHost } from './HandlerHost';
 import { getEl } from './helpers';
 import { createInterceptorService } from './interceptors';
@@ -51,6 +52,7 @@ export class Player extends EventProxy<PlayerEvents> {
   private readonly services: PlayerServices;
   private readonly handlers: HandlerHost;
   private readonly plugins: PluginHost;
+  private readonly debugOverlay: DebugOverlay;
   private readonly changes = new Changes(this);
   private playback?: Playback;
   private isDestroyed = false;
@@ -90,6 +92,7 @@ export class Player extends EventProxy<PlayerEvents> {
       this.rootSize.observe(element);
     }
     if (this.config.mountToWindow) mount(this);
+    this.debugOverlay = new DebugOverlay(this);
     this.plugins = new PluginHost(this, log.createLogger('Plugins'));
     this.plugins.addAll(this.config.plugins);
   }
@@ -124,6 +127,7 @@ export class Player extends EventProxy<PlayerEvents> {
     this.playback?.finish();
     this.playback = undefined;
     this.handlers.end();
+    this.debugOverlay.destroy();
     this.rootSize?.disconnect();
     if (mounted === this) mount();
     this.removeAllListeners();
@@ -132,11 +136,13 @@ export class Player extends EventProxy<PlayerEvents> {
   // Playing
 
   play = async (): Promise<void> => {
-    await this.getHandler().play();
+    if (this.playback?.isPending) this.playback.autoplay = AutoplayOptions.YES;
+    else await this.getHandler().play();
   };
 
   pause = async (): Promise<void> => {
-    this.getHandler().pause();
+    if (this.playback?.isPending) this.playback.autoplay = AutoplayOptions.NO;
+    else this.getHandler().pause();
   };
 
   /** A target outside the seekable range means its nearest end. */
@@ -291,7 +297,15 @@ export class Player extends EventProxy<PlayerEvents> {
   getCastState = (): CastStates => CastStates.DISABLED;
   getCastHandler = (): StreamHandler | undefined => undefined;
 
-  addPlugin = (definition: PluginDefinition): Plugin => this.plugins.add(definition);
+  toggleDebugOverlay = (): void => this.debugOverlay.toggle();
+
+  /** Ends the one that had the name. */
+  addPlugin = (definition: PluginDefinition): Plugin => {
+    const plugin = this.plugins.add(definition);
+    // Whoever prepared it may come after the viewer has left.
+    if (this.isDestroyed) this.plugins.endAll();
+    return plugin;
+  };
   findPlugin = <P extends Plugin>(guard: (plugin: Plugin) => plugin is P): P | undefined =>
     this.plugins.all().find(guard);
   getPluginByName = (name: string): Plugin | undefined => this.plugins.get(name);

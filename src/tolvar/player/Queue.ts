@@ -9,7 +9,12 @@ export class Queue {
 
   constructor(private player: Player) {
     player.on(EventTypes.ENDED, () => {
-      if (player.getConfig().queue.enableAutoAdvance) this.step(1).catch(() => {});
+      // Everyone hears of the end before the next item begins. Its errors are told as events.
+      if (player.getConfig().queue.enableAutoAdvance) {
+        Promise.resolve()
+          .then(this.next)
+          .catch(() => {});
+      }
     });
   }
 

@@ -1,3 +1,4 @@
+import { DEFAULT_METRICS } from '../debug/metrics';
 import type { PlayerConfig } from './config';
 import {
   AutoCastPolicy,
@@ -27,9 +28,9 @@ export const DEFAULT_CONFIG: PlayerConfig = {
   debug: {
     bufferSize: 120,
     enabled: false,
-    inputs: [],
+    inputs: [(_player, handler) => ({ handlerType: handler.getFriendlyName() })],
     localStorageKey: 'TOLVAR_DEBUG',
-    metrics: [],
+    metrics: DEFAULT_METRICS,
     shortcut: { key: 'd', shift: true },
     updateInterval: 500,
   },

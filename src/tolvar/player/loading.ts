@@ -1,5 +1,4 @@
 import {
-  type AutoplayOptions,
   DelayLoadUntilDocumentActivation,
   ErrorTypes,
   EventTypes,
@@ -44,6 +43,7 @@ export async function startLoading(player: Player, playback: Playback, handlers:
       await pageIsShown(signal);
     }
     if (signal.aborted) return;
+    playback.expectProgress();
     const resolved = services.interceptor.runInterceptors(
       InterceptorTypes.RESOLVED_SOURCE,
       await services.sourceManager.resolve(media.source),
@@ -65,9 +65,12 @@ export async function startLoading(player: Player, playback: Playback, handlers:
     playback.follow(handler);
     player.emit(EventTypes.LOAD_START, { mediaInfo: playback.media, source: resolved });
     if (signal.aborted) return;
-    const autoplay: AutoplayOptions = media.autoplay ?? config.defaultAutoplay;
+    const autoplay = playback.autoplay ?? media.autoplay ?? config.defaultAutoplay;
     await handler.load({ ...media, autoplay, source });
     playback.tellReady();
+    // An address knows no live scale, so its handler leaves such a start to the player.
+    const { startFrom } = media;
+    if (typeof startFrom === 'number' && startFrom < 0) await player.seekTo(startFrom);
   } catch (error) {
     playback.fail({
       type: ErrorTypes.SOURCE_ERROR,

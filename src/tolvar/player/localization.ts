@@ -15,32 +15,41 @@ export function defaultGetCanonicalLocale(code: string): string | undefined {
   }
 }
 
-/** Names the languages of tracks. Whatever a stream says about its languages, it gives a text. */
-export function createLocalizationService(
-  settings: () => PlayerConfig['localization'],
-): LocalizationService {
-  const canonical = (code: string) => settings().getCanonicalLocale(code.replaceAll('_', '-'));
-
-  const formatLanguageCode: LocalizationService['formatLanguageCode'] = (type, code) => {
-    const { mapLanguageCodes, ignoreCountryCodes } = settings();
-    const mapped = (mapLanguageCodes[type] && code && canonical(code)) || code;
-    return ignoreCountryCodes[type] ? (mapped.split('-')[0] ?? mapped) : mapped;
-  };
-
-  const formatLanguageLabel: LocalizationService['formatLanguageLabel'] = (type, code, label) => {
-    const { displayLanguage, generateLabel } = settings();
-    if (label && !isLanguageCode(label, code)) return label;
-    const named = formatLanguageCode(type, code || label || '');
-    try {
-      return (named && generateLabel[type](named, displayLanguage[type])) || label || code;
-    } catch {
-      return label || code;
-    }
-  };
-
-  return { formatLanguageCode, formatLanguageLabel };
-}
+const withoutCountry = (code: string) => code.split('-')[0] ?? code;
 
 /** "SDH" and "CC1" are labels; "en", "en-US" and what repeats the track's own code are none. */
 const isLanguageCode = (label: string, code: string) =>
   label.toLowerCase() === code.toLowerCase() || /^[a-z]{2,3}([-_][A-Za-z0-9]{2,8})*$/.test(label);
+
+/** Names the languages of tracks. Whatever a stream says about its languages, it gives a text. */
+export function createLocalizationService(
+  settings: () => PlayerConfig['localization'],
+): LocalizationService {
+  const canonical = (code: string) =>
+    (code && settings().getCanonicalLocale(code.replaceAll('_', '-'))) || code;
+
+  return {
+    formatLanguageCode(type, code) {
+      const { mapLanguageCodes, ignoreCountryCodes } = settings();
+      const mapped = mapLanguageCodes[type] ? canonical(code) : code;
+      return ignoreCountryCodes[type] ? withoutCountry(mapped) : mapped;
+    },
+
+    formatLanguageLabel(type, code, label = '') {
+      const config = settings();
+      const saysNoMore =
+        !label || (config.overrideLabelsWithLanguageCode[type] && isLanguageCode(label, code));
+      const isKept = !saysNoMore && !config.overrideLabels[type];
+      if (isKept || !config.mapLanguageLabels[type] || !(code || label)) return label || code;
+
+      const language = canonical(code || label);
+      const named = config.ignoreCountryCodesForLabels[type] ? withoutCountry(language) : language;
+      try {
+        // The browser refuses what is no language.
+        return config.generateLabel[type](named, config.displayLanguage[type]) || label || code;
+      } catch {
+        return label || code;
+      }
+    },
+  };
+}
