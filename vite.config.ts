@@ -3,6 +3,7 @@ import react from '@vitejs/plugin-react';
 import { defineConfig, type UserConfig } from 'vite';
 import { BUILDS, type BuildTarget } from './scripts/builds.ts';
 import { compressScripts } from './scripts/compress.ts';
+import { leadOlderTelevisions, olderTelevisions } from './scripts/older/plugin.ts';
 
 /** Pages for people and tests that look at parts of the app on their own. */
 const TEST_PAGES = ['device.html', 'gallery.html'];
@@ -19,7 +20,12 @@ export function viteConfig(target: BuildTarget): UserConfig {
     root,
     base: build.base,
     cacheDir: `node_modules/.vite/${target}`,
-    plugins: [react(), !process.env.TEST_PAGES && compressScripts()],
+    plugins: [
+      react(),
+      target === 'older' && olderTelevisions(),
+      target === 'web' && leadOlderTelevisions(build.base, BUILDS.older.base),
+      !process.env.TEST_PAGES && compressScripts(),
+    ],
     define: {
       __BUILD_RECORD__: JSON.stringify(build.record),
       __DEV__: 'false',

@@ -62,9 +62,9 @@ export function servePages(dist: string): MiddlewareHandler {
   return async (c, next) => {
     const path = decode(c.req.path);
     if (!path || !['GET', 'HEAD'].includes(c.req.method)) return next();
-    const [build, inside] = /^\/web(\/|$)/.test(path)
-      ? ['web', path.slice('/web'.length)]
-      : ['androidtv', path];
+    const [start, web] = /^\/(web|older)(?=\/|$)/.exec(path) ?? [''];
+    const build = web ?? 'androidtv';
+    const inside = path.slice(start.length);
     const index = join(dist, build, 'index.html');
     const asked = join(dist, build, inside);
     // An address that names no file is one of the app's own.

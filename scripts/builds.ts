@@ -10,7 +10,8 @@ export type BuildRecord = {
   REMOTE_INPUTS_MAP: Record<string, number>;
 };
 
-export type BuildTarget = 'androidtv' | 'web';
+/** `older` is `web` for televisions with an older browser. */
+export type BuildTarget = 'androidtv' | 'web' | 'older';
 
 const common = {
   MODEL: 'unknown',
@@ -20,18 +21,18 @@ const common = {
   PORT: 19006,
 };
 
+const web: BuildRecord = {
+  ...common,
+  PLATFORM: 'none',
+  BRAND: 'browser',
+  REMOTE_INPUTS_MAP: { UP: 38, DOWN: 40, LEFT: 37, RIGHT: 39, ENTER: 13, BACK: 27, ESCAPE: 27 },
+};
+
 export const BUILDS: Record<BuildTarget, { base: string; record: BuildRecord }> = {
   androidtv: {
     base: '/',
     record: { ...common, PLATFORM: 'androidtv', BRAND: 'android', REMOTE_INPUTS_MAP: {} },
   },
-  web: {
-    base: '/web/',
-    record: {
-      ...common,
-      PLATFORM: 'none',
-      BRAND: 'browser',
-      REMOTE_INPUTS_MAP: { UP: 38, DOWN: 40, LEFT: 37, RIGHT: 39, ENTER: 13, BACK: 27, ESCAPE: 27 },
-    },
-  },
+  web: { base: '/web/', record: web },
+  older: { base: '/older/', record: web },
 };

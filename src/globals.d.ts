@@ -2,6 +2,11 @@
 declare const __BUILD_RECORD__: import('../scripts/builds.ts').BuildRecord;
 declare const __DEV__: boolean;
 
+/** The one thing of its year that every browser has which takes the usual build. */
+interface Array<T> {
+  findLast(isWanted: (item: T, index: number) => unknown): T | undefined;
+}
+
 declare module 'dayjs/locale/*' {
   const locale: ILocale;
   export default locale;

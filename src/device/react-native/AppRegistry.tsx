@@ -24,7 +24,8 @@ registry.setWrapperComponentProvider(() => WithDirection);
 function createRoot(appKey: string) {
   const root = document.createElement('div');
   root.id = appKey;
-  root.style.cssText = 'position: fixed; inset: 0; display: flex; pointer-events: none';
+  root.style.cssText =
+    'position: fixed; top: 0; right: 0; bottom: 0; left: 0; display: flex; pointer-events: none';
   document.body.append(root);
   return root;
 }

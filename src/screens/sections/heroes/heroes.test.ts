@@ -69,7 +69,7 @@ it.each([
 
 it('lets focus out to the sidebar from the first slide alone, and never up', () => {
   const boundaries = (index: number, isRTL = false) =>
-    getFocusBoundaries(slides(index, isRTL)).toSorted();
+    [...getFocusBoundaries(slides(index, isRTL))].sort();
   expect(boundaries(0)).toEqual(['right', 'up']);
   expect(boundaries(0, true)).toEqual(['left', 'up']);
   expect(boundaries(1)).toEqual(['left', 'right', 'up']);

@@ -1,0 +1,78 @@
+/** Functions of the page that older browsers lack. */
+
+// Its first form knew no distances by name.
+Element.prototype.scroll ??= function scroll(this: Element, { left, top }: ScrollToOptions = {}) {
+  if (left !== undefined) this.scrollLeft = left;
+  if (top !== undefined) this.scrollTop = top;
+} as Element['scroll'];
+
+globalThis.DOMMatrixReadOnly ??= (
+  globalThis as unknown as { WebKitCSSMatrix: typeof DOMMatrixReadOnly }
+).WebKitCSSMatrix;
+
+Element.prototype.append ??= function append(this: Element, ...nodes: (Node | string)[]) {
+  for (const node of nodes) {
+    this.appendChild(typeof node === 'string' ? document.createTextNode(node) : node);
+  }
+};
+
+crypto.randomUUID ??= () => {
+  const bytes = crypto.getRandomValues(new Uint8Array(16));
+  bytes[6] = ((bytes[6] ?? 0) & 0x0f) | 0x40;
+  bytes[8] = ((bytes[8] ?? 0) & 0x3f) | 0x80;
+  const digits = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
+  return digits.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-') as ReturnType<
+    Crypto['randomUUID']
+  >;
+};
+
+Element.prototype.checkVisibility ??= function checkVisibility(this: Element, options = {}) {
+  if (!this.getClientRects().length) return false;
+  if (options.visibilityProperty && getComputedStyle(this).visibility !== 'visible') return false;
+  if (!options.opacityProperty) return true;
+  for (let box: Element | null = this; box; box = box.parentElement) {
+    if (getComputedStyle(box).opacity === '0') return false;
+  }
+  return true;
+};
+
+/** Whether a listener may be tied to a signal; a browser that doesn't know that ignores it. */
+function knowsSignals() {
+  let isAsked = false;
+  const options = {
+    get signal() {
+      isAsked = true;
+      return undefined;
+    },
+  };
+  window.addEventListener('signal', () => {}, options);
+  return isAsked;
+}
+
+if (!knowsSignals()) {
+  const { addEventListener } = EventTarget.prototype;
+  EventTarget.prototype.addEventListener = function listen(type, listener, options) {
+    addEventListener.call(this, type, listener, options);
+    const signal = typeof options === 'object' ? options.signal : undefined;
+    signal?.addEventListener('abort', () => this.removeEventListener(type, listener, options));
+  };
+}
+
+/** A family of one weight for all: a range of weights is unknown to the oldest. */
+function knowsWeightRanges() {
+  try {
+    new FontFace('any', 'url(any)', { weight: '100 900' });
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+if (!knowsWeightRanges()) {
+  const Face = FontFace;
+  window.FontFace = class extends Face {
+    constructor(family: string, source: string | BufferSource, descriptors?: FontFaceDescriptors) {
+      super(family, source, { ...descriptors, weight: 'normal' });
+    }
+  };
+}

@@ -1,0 +1,32 @@
+/** What browsers have learnt since Chromium 53, up to what the usual build takes for granted. */
+import 'core-js/es/array/at';
+import 'core-js/es/array/find-last';
+import 'core-js/es/array/find-last-index';
+import 'core-js/es/array/flat';
+import 'core-js/es/array/flat-map';
+import 'core-js/es/array/sort';
+import 'core-js/es/global-this';
+import 'core-js/es/object/entries';
+import 'core-js/es/object/from-entries';
+import 'core-js/es/object/get-own-property-descriptors';
+import 'core-js/es/object/has-own';
+import 'core-js/es/object/values';
+import 'core-js/es/promise/all-settled';
+import 'core-js/es/promise/any';
+import 'core-js/es/promise/finally';
+import 'core-js/es/string/at';
+import 'core-js/es/string/match-all';
+import 'core-js/es/string/pad-end';
+import 'core-js/es/string/pad-start';
+import 'core-js/es/string/replace-all';
+import 'core-js/es/string/trim-end';
+import 'core-js/es/string/trim-start';
+import 'core-js/es/symbol/async-iterator';
+import 'core-js/es/symbol/description';
+import 'core-js/web/queue-microtask';
+import { ResizeObserver } from '@juggle/resize-observer';
+import 'abortcontroller-polyfill/dist/abortcontroller-polyfill-only';
+import './page';
+import './locale';
+
+window.ResizeObserver ??= ResizeObserver;

@@ -1,0 +1,10 @@
+declare module 'react-native-web/dist/exports/StyleSheet/compiler/index.js' {
+  export function atomic(style: object): [Record<string, unknown>, unknown[]];
+}
+
+declare module 'react-native-web/dist/exports/StyleSheet/dom/createOrderedCSSStyleSheet.js' {
+  export default function createSheet(page: CSSStyleSheet | null): {
+    getTextContent(): string;
+    insert(rule: string, group: number): void;
+  };
+}

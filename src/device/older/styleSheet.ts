@@ -1,0 +1,48 @@
+import { atomic } from 'react-native-web/dist/exports/StyleSheet/compiler/index.js';
+import createSheet from 'react-native-web/dist/exports/StyleSheet/dom/createOrderedCSSStyleSheet.js';
+
+/** The one place where React Native's styles become rules of the page. */
+
+const classOf = (style: Record<string, string>) =>
+  `.${Object.values(atomic(style)[0]).find((name) => typeof name === 'string')}`;
+
+const ROW = classOf({ flexDirection: 'row' });
+const WRAPPING = classOf({ flexWrap: 'wrap' });
+
+const RULE = /^([^{]+)\{(inset|gap|row-gap|column-gap):([^;]+);\}$/;
+
+/**
+ * A gap as the margins of what stands beside or below another. Children in several lines have it
+ * behind and below them, since nobody knows which ones are first in their line.
+ */
+function toMargins(box: string, property: string, size: string) {
+  const rules: string[] = [];
+  if (property !== 'column-gap') {
+    rules.push(`${box}:not(${ROW})>*+*{margin-top:${size}}`);
+    rules.push(`${box}${ROW}${WRAPPING}>*{margin-bottom:${size}}`);
+  }
+  if (property !== 'row-gap') {
+    rules.push(`${box}${ROW}:not(${WRAPPING})>*+*{-webkit-margin-start:${size}}`);
+    rules.push(`${box}${ROW}${WRAPPING}>*{-webkit-margin-end:${size}}`);
+  }
+  return rules;
+}
+
+/** A rule in words that a browser of 2016 knows. */
+export function toOlderRules(rule: string): string[] {
+  const [, selector = '', property = '', value = ''] = RULE.exec(rule) ?? [];
+  if (property === 'inset') {
+    return [`${selector}{top:${value};right:${value};bottom:${value};left:${value}}`];
+  }
+  return property ? toMargins(selector, property, value) : [rule];
+}
+
+export default function createOlderSheet(page: CSSStyleSheet | null) {
+  const sheet = createSheet(page);
+  return {
+    ...sheet,
+    insert(rule: string, group: number) {
+      for (const olderRule of toOlderRules(rule)) sheet.insert(olderRule, group);
+    },
+  };
+}
