@@ -1,4 +1,4 @@
-import { BehaviorSubject, map, type Observable, skip } from 'rxjs';
+import { BehaviorSubject, distinctUntilChanged, map, type Observable, skip } from 'rxjs';
 import { LibraryState } from './enums';
 import type { CreateLogger, Logger } from './types';
 
@@ -26,6 +26,7 @@ export class LibraryLoader {
       options.isLoaded() ? LibraryState.LOADED : LibraryState.NOT_LOADED,
     );
     this.onLibraryStateChanged = this.state.pipe(
+      distinctUntilChanged(),
       skip(1),
       map((state) => ({ state })),
     );
@@ -38,7 +39,7 @@ export class LibraryLoader {
   /** After a failure it may be tried again. */
   loadLibrary = (): Promise<void> => {
     if (this.options.isLoaded()) {
-      if (this.state.value !== LibraryState.LOADED) this.state.next(LibraryState.LOADED);
+      this.state.next(LibraryState.LOADED);
       return Promise.resolve();
     }
     this.loading ??= this.load().finally(() => {

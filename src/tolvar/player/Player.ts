@@ -13,7 +13,7 @@ import { startLoading } from './loading';
 import { createLocalizationService } from './localization';
 import { createLogService } from './log';
 import { Playback } from './Playback';
-import { PluginHost } from './pluginHost';
+import { PluginHost } from './PluginHost';
 import { Queue } from './Queue';
 import { createSourceManager } from './sources';
 import { clamp } from './time';
