@@ -63,7 +63,7 @@ export const playbackRoutes = (demo: Demo): Hono => {
     const { chapters, thumbnails, subtitles } = streamExtras(origin, name);
     const ads = plan.breaks.length
       ? addressed({ provider: 'YOSPACE', breaks: plan.breaks }, origin)
-      : null;
+      : undefined;
     const streams = plan.sources.map((source) => signedStream(origin, name, source));
     const entries = (format: 'hls' | 'dash') =>
       plan.formats.includes(format)
@@ -88,7 +88,6 @@ export const playbackRoutes = (demo: Demo): Hono => {
     return c.json({
       ...(plan.formats.includes('hls') && { hls: { url: hls } }),
       ...(plan.formats.includes('dash') && { dash: { url: dash } }),
-      ads: null,
       eventId: id,
       duration: 0,
       statusCode: 200,

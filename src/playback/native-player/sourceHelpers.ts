@@ -64,8 +64,12 @@ function createRequestUrlWithAdUnits(url: string, units: AdUnit[]): string {
 }
 
 /** The address to play, which may lead through the ad service. */
-export function transformSourceUrl(url: string, ads: StreamAds = {}, units: AdUnit[] = []): string {
-  const { provider, vmapUrl } = ads;
+export function transformSourceUrl(
+  url: string,
+  ads?: StreamAds | null,
+  units: AdUnit[] = [],
+): string {
+  const { provider, vmapUrl } = ads ?? {};
   if (provider === AdProviderTypes.YOSPACE && vmapUrl) return vmapUrl;
   if (provider !== AdProviderTypes.DIRECT_MANIFEST) return url;
   return createRequestUrlWithAdUnits(

@@ -49,6 +49,7 @@ it('leads to the stream through the ad service that the stream names', () => {
     'https://vmap',
   );
   expect(transformSourceUrl(url, { provider: YOSPACE }, units)).toBe(url);
+  expect(transformSourceUrl(url, null, units)).toBe(url);
   expect(transformSourceUrl(url, { provider: DIRECT_MANIFEST }, units)).toBe(`${url}?k=1`);
   expect(transformSourceUrl(`${url}?a=b`, { provider: DIRECT_MANIFEST }, units)).toBe(
     `${url}?a=b&k=1`,
