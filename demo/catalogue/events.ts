@@ -60,6 +60,20 @@ const calendar = `
 14 | 16 | 130 | football | pitch dusk | Port Averley | Coast Cup Final | Ninety minutes, one silver lantern and forty years of waiting for somebody.
 16 | 11 | 60 | food | harbour day | Port Averley | The Great Herring Supper | One table, two hundred metres long. Bring your own chair.
 18 | 20 | 100 | music | island dusk | Skerrow | Songs for the Last Ferry | The concert ends when the ferry leaves, and the ferry has never left on time.
+20 | 10 | 180 | rowing | river dawn | Lock Nine | The Lock Sprint | Eleven seconds of rowing and a very long queue.
+22 | 21 | 75 | comedy | stage night | The Cellar, Port Averley | Night Desk Live: The Second Night | Last time the microphone fell into the soup.
+24 | 20 | 110 | football | pitch dusk | Skerrow | Skerrow Mariners - Ouden United | The ferry has promised to wait.
+27 | 19 | 120 | music | harbour dusk | Port Averley | Harbour Proms | An orchestra on a barge, an audience on everything else.
+30 | 12 | 90 | food | room day | Copper Pan Kitchen | Milo Cooks Live | One pan, one hour and whatever the first caller has at home.
+33 | 20 | 110 | football | pitch night | Wexholm | Wexholm Town - Tessaly Stars | The captains' wives play first.
+36 | 9 | 240 | cycling | mountain dusk | Halgrin | The Thirty-Four Hairpins | Up, down, and up again for those who forgot their gloves.
+39 | 21 | 60 | science | sky night | Averley Observatory | Saturn Through the Big Lens | Bring a coat. It is four degrees in the dome, and worth it.
+42 | 20 | 120 | music | stage dusk | Averley Hall | The Accordion Gala | Forty accordions and one triangle.
+45 | 15 | 110 | football | pitch day | Port Averley | Averley Rovers - Skerrow Mariners | The return match that both towns have been talking about since the last one.
+48 | 10 | 60 | kids | harbour day | Port Averley | Pip's Lantern Parade | Every boat carries a light, and so does every child.
+52 | 19 | 90 | film | stage dusk | Parvel Studios | First Night: The Salt Road, Part Two | The whole cast, the desert wind machine and three real camels.
+56 | 20 | 110 | football | pitch night | Tessaly | Tessaly Stars - Dunmarrow Owls | Played at two thousand metres, commented out of breath.
+60 | 20 | 150 | classical | stage night | Averley Hall | The Long Night of Quartets | It ends when the last viola player does.
 `;
 
 // For those who build players: each is streamed in its own way.

@@ -1,14 +1,20 @@
 import { channels } from './channels.ts';
+import { filmCredits, seriesCredits } from './credits.ts';
 import { createEvents } from './events.ts';
 import { allHeroes, heroesOf } from './heroes.ts';
 import { createItems, videos } from './items.ts';
 import { teams } from './matches.ts';
 import { createMenus, menuIcons } from './menu.ts';
 import { playlists } from './playlists.ts';
+import { createRelated } from './related.ts';
+import { createReleaseDates } from './releases.ts';
 import { backgrounds, findSection } from './rows.ts';
+import { rank } from './search.ts';
 import { sectionLinks } from './sectionLinks.ts';
 import { allSeasons, allSeries } from './series.ts';
-import type { Audience, PictureKind, PictureNeeded } from './types.ts';
+import { titlesOf } from './titles.ts';
+import { trailerOf, trailers } from './trailers.ts';
+import type { Audience, Item, ItemType, PictureKind, PictureNeeded } from './types.ts';
 
 export type { Item, ItemType } from './types.ts';
 
@@ -17,8 +23,46 @@ export type Catalogue = ReturnType<typeof createCatalogue>;
 
 export const createCatalogue = (startedAt: number) => {
   const items = createItems(startedAt);
+  const releaseDates = createReleaseDates(startedAt);
+
+  /** Who made a title; an episode has the credits of its series. */
+  const credits = (type: ItemType, id: number) => {
+    if (type === 'VOD_SERIES') return seriesCredits.get(id);
+    const isOf = ({ id: season, episodes }: (typeof allSeasons)[number]) =>
+      type === 'VOD_SEASON' ? season === id : episodes.some((episode) => episode.id === id);
+    return type === 'VOD' && filmCredits.has(id)
+      ? filmCredits.get(id)
+      : seriesCredits.get(allSeasons.find(isOf)?.series.id ?? 0);
+  };
+
+  const namesOf = ({ type, id, programmingInfo }: Item) => {
+    const { director, cast = [] } = credits(type, id) ?? {};
+    const { currentProgramme } = (programmingInfo ?? {}) as {
+      currentProgramme?: { programme: string; episode: string };
+    };
+    return [director, ...cast, currentProgramme?.programme, currentProgramme?.episode].filter(
+      (name) => name !== undefined,
+    );
+  };
+
   return {
     ...items,
+    credits,
+    /** Items of some types that answer the words, in any language; the best answer first. */
+    search: (query: string, types: ItemType[], audience: Audience): Item[] =>
+      types
+        .flatMap((type) => items.allOf(type, audience))
+        .map((item) => {
+          const titles = [String(item.title), ...Object.values(titlesOf(item.type, item.id))];
+          return { item, rank: rank({ item, titles, names: namesOf(item) }, query) };
+        })
+        .filter((found) => found.rank > 0)
+        .sort((a, b) => b.rank - a.rank)
+        .map(({ item }) => item),
+    related: createRelated(items),
+    /** When a video came to the service. */
+    releasedAt: (videoId: number) => releaseDates.get(videoId),
+    trailer: trailerOf,
     /** Merges fields into an item wherever it appears; the type as any caller names it. */
     mergeItem: items.merge,
     section: (name: string, audience: Audience) => findSection(name, items, audience),
@@ -26,6 +70,10 @@ export const createCatalogue = (startedAt: number) => {
     menus: createMenus,
     series: (id: number) => allSeries.find((series) => series.id === id),
     season: (id: number) => allSeasons.find((season) => season.id === id),
+    seasonOf: (videoId: number) =>
+      allSeasons.find(({ episodes }) => episodes.some(({ id }) => id === videoId)),
+    /** Seconds; 0 for no video. */
+    durationOf: (videoId: number) => videos.find(({ id }) => id === videoId)?.duration ?? 0,
     /** All episodes of the series that an episode belongs to, in order; none for a film. */
     episodesAround: (videoId: number) => {
       const series = allSeries.find(({ seasons }) =>
@@ -59,6 +107,7 @@ export const picturesNeeded: PictureNeeded[] = [
     ['still', 'cover', 'poster', 'title'],
     [
       ...videos,
+      ...trailers,
       ...events,
       ...onChannels,
       ...allSeries,

@@ -5,10 +5,14 @@ import { type Playlist, playlists } from './playlists.ts';
 import { sectionLinks } from './sectionLinks.ts';
 import { allSeasons, allSeries, episodes, type Season, type Series } from './series.ts';
 import { planStream, type StreamPlan } from './streams.ts';
+import { titlesOf } from './titles.ts';
+import { trailers } from './trailers.ts';
 import type { Audience, Item, ItemRef, ItemType, Video } from './types.ts';
 import { singleVideos, testVideos } from './videos.ts';
 
 export const videos: Video[] = [...singleVideos, ...episodes, ...testVideos];
+
+const trailerIds = new Set(trailers.map(({ id }) => id));
 
 type Fields = Record<string, unknown>;
 
@@ -173,7 +177,7 @@ export const createItems = (startedAt: number) => {
   const progressSetAt = new Map<number, number>();
 
   const tables = {
-    VOD: byId(videos),
+    VOD: byId([...videos, ...trailers]),
     LIVE: byId(events),
     VOD_SERIES: byId(allSeries),
     VOD_SEASON: byId(allSeasons),
@@ -284,7 +288,12 @@ export const createItems = (startedAt: number) => {
   const item = (type: ItemType, id: number, audience: Audience): Item | undefined => {
     const own = fieldsOf(type, id, audience);
     if (!own) return undefined;
-    const { stream: _stream, ...fields }: Fields = { ...own, ...changes.get(`${type}.${id}`) };
+    const title = titlesOf(type, id)[audience.language ?? ''] ?? own.title;
+    const { stream: _stream, ...fields }: Fields = {
+      ...own,
+      title,
+      ...changes.get(`${type}.${id}`),
+    };
     return { ...fields, ...personal(type, id, fields, audience), id, type };
   };
 
@@ -318,9 +327,11 @@ export const createItems = (startedAt: number) => {
 
   const isItem = <T>(value: T | undefined): value is T => value !== undefined;
 
+  const isListed = (id: number) => !trailerIds.has(id);
   const allOf = (type: ItemType, audience: Audience): Item[] => {
     const ids = [...(type === 'LIVE' ? channelsByEvent.keys() : []), ...tables[type].keys()];
     return ids
+      .filter((id) => type !== 'VOD' || isListed(id))
       .map((id) => item(type, id, audience))
       .filter(isItem)
       .filter(({ genre }) => genre !== TEST_GENRE);
@@ -346,6 +357,7 @@ export const createItems = (startedAt: number) => {
     /** Newest first. */
     history: (audience: Audience): Item[] =>
       [...(audience.viewer?.progress ?? [])]
+        .filter(([id]) => isListed(id))
         .sort(([, a], [, b]) => b.watchedAt - a.watchedAt)
         .map(([id]) => item('VOD', id, audience))
         .filter(isItem),

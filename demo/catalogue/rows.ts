@@ -1,4 +1,5 @@
 import { channels } from './channels.ts';
+import { dayOf } from './days.ts';
 import type { Items } from './items.ts';
 import { allSeasons, allSeries } from './series.ts';
 import type { Audience, ItemRef, ItemType } from './types.ts';
@@ -212,9 +213,7 @@ const schedule = (items: Items, audience: Audience): Row[] => {
     ({ channelId }) => channelId === undefined,
   );
   for (const { id, type, startDate } of events) {
-    const start = Number(startDate);
-    const offset = audience.zoneOffset ?? new Date(start).getTimezoneOffset() * 60_000;
-    const day = new Date(start - offset).toISOString().slice(0, 10);
+    const day = dayOf(Number(startDate), audience);
     days.set(day, [...(days.get(day) ?? []), { id, type }]);
   }
   return [...days].map(([day, list]) => ({

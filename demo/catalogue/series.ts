@@ -170,6 +170,18 @@ harbour dawn | Tide Gate | Building a wall, hoping never to need it.
 street day | Chandler Row, Again | Fifty years on, the cameras return to where it all began.
 `;
 
+const tinOrchestra = `
+= 231 | First Movement | A scrapyard, a bankrupt conservatory and thirty-one instruments made of what was lying around.
+street day | The Bathtub Cello | It holds its tune and, if you are not careful, forty litres.
+street dusk | Percussion Section Wanted | Nobody in Dunmarrow has ever hit anything in time. Then the coal merchant calls.
+stage night | Opening Night, Slight Rain | Tin roofs are excellent critics.
+= 232 | Interval | The orchestra is on tour. New episodes follow when it finds its way back.
+= 233 | Last Movement | Home again, with more dents and an invitation to Averley Hall.
+stage dusk | The Invitation | Evening dress is requested. Somebody owns a tie.
+city night | Lost Property | The entire brass section is on the wrong tram.
+stage night | Encore | One more, and then really the last one.
+`;
+
 type SeriesText = Omit<Series, 'seasons'> & { firstVideo: number; text: string };
 
 const readSeasons = ({ id, genre, firstVideo, text }: SeriesText): Season[] => {
@@ -285,6 +297,16 @@ const texts: SeriesText[] = [
     mood: 'harbour day',
     firstVideo: 1461,
     text: pip,
+  },
+  {
+    id: 15,
+    title: 'The Tin Orchestra',
+    description:
+      'Thirty-one people, thirty-one instruments from the scrapyard, and a conductor who used to sell insurance.',
+    genre: 'music',
+    mood: 'stage dusk',
+    firstVideo: 1481,
+    text: tinOrchestra,
   },
 ];
 

@@ -32,8 +32,8 @@ export const guideRoutes = (demo: Demo): Hono => {
       channels: Object.fromEntries(
         known.map(({ id }) => [id, demo.catalogue.programmes(id, time.from, time.to, audience)]),
       ),
-      maxProgrammeWindow: DAY,
-      maxProgrammeWindowSecs: DAY / 1000,
+      maxProgrammeWindow: 7,
+      maxProgrammeWindowSecs: (7 * DAY) / 1000,
     });
   });
 

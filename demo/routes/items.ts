@@ -78,6 +78,23 @@ export const itemRoutes = (demo: Demo): Hono => {
     return c.json({ ...fields, seasons: demo.catalogue.resolve(list, audience), paging });
   });
 
+  app.get('/api/v4/series/:id{[0-9]+}/adjacentTo/:season{[0-9]+}', (c) => {
+    const seasons = demo.catalogue.series(Number(c.req.param('id')))?.seasons ?? [];
+    const index = seasons.findIndex(({ id }) => id === Number(c.req.param('season')));
+    if (index < 0) return notFound();
+    const size = sizeOf(c, 'size', 20);
+    const audience = audienceOf(demo, c);
+    const records = (list: typeof seasons) =>
+      demo.catalogue.resolve(
+        list.map(({ id }) => ({ type: 'VOD_SEASON', id })),
+        audience,
+      );
+    return c.json({
+      precedingSeasons: records(seasons.slice(Math.max(0, index - size), index)),
+      followingSeasons: records(seasons.slice(index + 1, index + 1 + size)),
+    });
+  });
+
   app.get('/api/v4/customer/history/vod', (c) => {
     const watched = demo.catalogue.history(audienceOf(demo, c)).map(({ id }) => id);
     const { videos, paging } = videoPage(c, watched, 12);
@@ -98,10 +115,10 @@ export const itemRoutes = (demo: Demo): Hono => {
     return c.json({});
   });
 
-  const ofGenre = (c: Context, genre: unknown, except?: number) =>
+  const ofGenre = (c: Context, genre: unknown) =>
     demo.catalogue
       .allOf('VOD', audienceOf(demo, c))
-      .filter((video) => video.genre === genre && video.id !== except)
+      .filter((video) => video.genre === genre)
       .map(({ id }) => id);
 
   app.get('/api/v3/tagged/vod', (c) => {
@@ -129,12 +146,10 @@ export const itemRoutes = (demo: Demo): Hono => {
     const id = Number(c.req.param('id'));
     const item = demo.catalogue.item(type, id, audienceOf(demo, c));
     if (!item) return notFound();
-    const { videos, paging } = videoPage(
-      c,
-      ofGenre(c, item.genre, type === 'VOD' ? id : undefined),
-      20,
-    );
-    return c.json({ contentItems: videos, paging });
+    const audience = audienceOf(demo, c);
+    const refs = demo.catalogue.related(type, id, audience);
+    const { list, paging } = pageOf(refs, sizeOf(c, 'rpp', 20), c.req.query('lastSeen'));
+    return c.json({ contentItems: demo.catalogue.resolve(list, audience), paging });
   });
 
   return app;

@@ -1,11 +1,19 @@
 import { type Context, Hono } from 'hono';
 import { readBody } from '../answers.ts';
 import type { Item, ItemType } from '../catalogue/index.ts';
+import { localeOf, titlesOf } from '../catalogue/titles.ts';
 import type { Demo } from '../context.ts';
 import { audienceOf } from './lists.ts';
 
 /** One query of the hosted index's protocol. */
-type Query = { query?: string; filters?: string; page?: number; hitsPerPage?: number };
+type Query = {
+  query?: string;
+  filters?: string;
+  /** "attribute:value"; those of an inner list are alternatives. */
+  facetFilters?: (string | string[])[];
+  page?: number;
+  hitsPerPage?: number;
+};
 
 /** Items as the index names their types. */
 const RECORD_TYPES: [ItemType, string][] = [
@@ -24,33 +32,51 @@ function matches(item: Item, filters = '') {
   });
 }
 
-const words = (value: unknown) => String(value ?? '').toLowerCase();
+const hasFacet = (item: Item, facet: string) => {
+  const [, field = '', value] = /^(-?[\w.]+):(.*)$/.exec(facet) ?? [];
+  const isWanted = !field.startsWith('-');
+  const held = [item[field.replace(/^-/, '')]].flat().map(String);
+  return value === undefined || held.includes(value) === isWanted;
+};
 
-/** How well an item answers the text: by the start of its title, a word of it, or what it is about. */
-function rank(item: Item, text: string) {
-  const title = words(item.title);
-  if (title.startsWith(text)) return 3;
-  if (title.includes(` ${text}`)) return 2;
-  return words(`${item.description} ${item.genre}`).includes(text) ? 1 : 0;
-}
+/** The titles of an item by locale, as the index keeps them. */
+const localisationsOf = (type: ItemType, { id, title, description }: Item) => ({
+  en_US: { title, description },
+  ...Object.fromEntries(
+    Object.entries(titlesOf(type, id)).map(([language, name]) => [
+      localeOf[language],
+      { title: name, description: '' },
+    ]),
+  ),
+});
 
 /** The hosted search index over the same catalogue. */
 export function searchRoutes(demo: Demo) {
   const app = new Hono();
 
-  const answer = (c: Context, { query = '', filters, page = 0, hitsPerPage = 20 }: Query) => {
+  const answer = (
+    c: Context,
+    { query = '', filters = '', facetFilters = [], page = 0, hitsPerPage = 20 }: Query,
+  ) => {
     const audience = audienceOf(demo, c);
-    const text = query.trim().toLowerCase();
     const found = RECORD_TYPES.flatMap(([type, recordType]) =>
-      demo.catalogue.allOf(type, audience).map((item) => ({
-        ...item,
-        type: recordType as ItemType,
-        videosCount: item.vodCount,
-        seasonsCount: item.seasonCount,
-      })),
-    )
-      .filter((item) => matches(item, filters) && rank(item, text) > 0)
-      .sort((a, b) => rank(b, text) - rank(a, text));
+      // What a query filters out need not be looked at.
+      /\btype:/.test(filters) && !filters.includes(`type:${recordType}`)
+        ? []
+        : demo.catalogue.search(query, [type], audience).map((item) => ({
+            ...item,
+            ...demo.catalogue.credits(type, item.id),
+            type: recordType as ItemType,
+            objectID: `${recordType}.${item.id}`,
+            localisations: localisationsOf(type, item),
+            videosCount: item.vodCount,
+            seasonsCount: item.seasonCount,
+          })),
+    ).filter(
+      (item) =>
+        matches(item, filters) &&
+        facetFilters.every((facet) => [facet].flat().some((choice) => hasFacet(item, choice))),
+    );
     return {
       hits: found.slice(page * hitsPerPage, (page + 1) * hitsPerPage),
       page,

@@ -1,83 +1,56 @@
-import { Hono } from 'hono';
-import type { Item, ItemType } from '../catalogue/types.ts';
+import { type Context, Hono } from 'hono';
+import { typeOf } from '../catalogue/items.ts';
+import { detailsPage } from '../composed/details.ts';
+import type { Element } from '../composed/elements.ts';
+import { resultsPage } from '../composed/results.ts';
+import { readRequest, schedulePage, scheduleRow } from '../composed/schedule.ts';
 import type { Demo } from '../context.ts';
 import { audienceOf, notFound } from './lists.ts';
 
-type Element = { $type: string; id?: string; attributes: Record<string, unknown> };
-
-const text = (value: unknown): Element => ({ $type: 'textBlock', attributes: { text: value } });
-
-const button = (label: string, type: string, data: Record<string, unknown>): Element => ({
-  $type: 'button',
-  attributes: { text: label, action: { type, data } },
-});
-
-const hero = (item: Item, actions: Element[]): Element => ({
-  $type: 'hero',
-  id: `hero-${item.id}`,
-  attributes: {
-    header: { $type: 'header', attributes: { text: item.title } },
-    image: { $type: 'image', attributes: { source: item.coverUrl } },
-    content: [text(item.description)],
-    actions,
-  },
-});
-
-const bucket = (type: string, id: number): Element => ({
-  $type: 'bucket',
-  id: `bucket-${type}-${id}`,
-  attributes: { type, id, items: [], paging: {} },
-});
-
-const itemTypes: Record<string, ItemType> = {
-  vod: 'VOD',
-  live_event: 'LIVE',
-  playlist: 'PLAYLIST',
-  season: 'VOD_SEASON',
-  series: 'VOD_SERIES',
-};
-
-/** Pages that the service composes: a hero with its buttons, and the videos that belong to it. */
+/** Pages that the service composes: clients draw their elements one by one. */
 export const viewRoutes = (demo: Demo): Hono => {
   const app = new Hono();
+  const { catalogue } = demo;
+
+  const view = (c: Context, viewTemplate: string, elements: Element[], id = viewTemplate) =>
+    c.json({ id, viewTemplate, elements });
+
+  /** The page's own address, as the caller reaches it. */
+  const addressOf = (c: Context) => {
+    const { pathname, search } = new URL(c.req.url);
+    return `${demo.origin(c)}${pathname}${search}`;
+  };
 
   app.get('/api/v1/view', (c) => {
     const audience = audienceOf(demo, c);
-    const { catalogue } = demo;
-    const view = c.req.query('type')?.toLowerCase() ?? '';
-    const id = Number(c.req.query('id'));
-    const type = itemTypes[view];
-    const item = type && catalogue.item(type, id, audience);
-    if (!item) return notFound();
+    const { type = '', id = '' } = c.req.query();
+    const item = catalogue.item(typeOf(type.toUpperCase()), Number(id), audience);
+    const hasWatchlists = demo.settings(c).watchlistsEnabled === true;
+    const elements = item ? detailsPage({ catalogue, audience, hasWatchlists }, item) : [];
+    return elements.length > 0 ? view(c, type, elements, id) : notFound();
+  });
 
-    const play = (collection: string, collectionId: number, videoId?: number) =>
-      videoId === undefined
-        ? []
-        : [button('Play', 'play', { type: collection, id: collectionId, videoId })];
-    const elements = (): Element[] => {
-      if (type === 'PLAYLIST') {
-        const first = catalogue.playlist(id)?.videos[0];
-        return [hero(item, play('PLAYLIST', id, first)), bucket('playlist', id)];
-      }
-      if (type === 'VOD_SEASON') {
-        const first = catalogue.season(id)?.episodes[0]?.id;
-        return [hero(item, play('SEASON', id, first)), bucket('season', id)];
-      }
-      if (type === 'VOD_SERIES') {
-        const seasons = catalogue.series(id)?.seasons ?? [];
-        const first = seasons[0];
-        return [
-          hero(item, first ? play('SEASON', first.id, first.episodes[0]?.id) : []),
-          ...seasons.slice(0, 1).map((season) => bucket('season', season.id)),
-        ];
-      }
-      const progress = Number(item.watchProgress ?? 0);
-      return [
-        hero(item, [button(progress > 0 ? 'Resume' : 'Play', 'play', { progress })]),
-        bucket('related', id),
-      ];
-    };
-    return c.json({ id: String(id), viewTemplate: view, elements: elements() });
+  app.get('/api/v1/view/content-grid', (c) =>
+    view(c, 'grid', resultsPage(catalogue, audienceOf(demo, c), addressOf(c), 'grid')),
+  );
+  app.get('/api/v1/search', (c) =>
+    view(c, 'search', resultsPage(catalogue, audienceOf(demo, c), addressOf(c), 'search')),
+  );
+
+  const scheduleOf = (c: Context) => {
+    const audience = audienceOf(demo, c);
+    const { from, lastSeen } = c.req.query();
+    const facets = c.req.queries('facet') ?? [];
+    return { audience, request: readRequest({ from, lastSeen, facets }, audience) };
+  };
+  app.get('/api/v1/view/schedule', (c) => {
+    const { audience, request } = scheduleOf(c);
+    return view(c, 'schedule', schedulePage(catalogue, audience, request, addressOf(c)));
+  });
+  app.get('/api/v1/view/schedule/:day', (c) => {
+    const { audience, request } = scheduleOf(c);
+    const row = scheduleRow(catalogue, audience, c.req.param('day'), request);
+    return row ? view(c, 'schedule', row) : notFound();
   });
 
   return app;
