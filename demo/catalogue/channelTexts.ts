@@ -10,6 +10,11 @@ export type ChannelText = {
   colour: string;
   genre: string;
   mood: string;
+  /** Whether it is part of the viewer's plan; it is where nothing is said. */
+  accessLevel?: 'DENIED';
+  hasNoLogo?: boolean;
+  /** Off the air for so many hours before and after the service's start. */
+  pause?: number;
   shows: string;
   weekday: string;
   weekend: string;
@@ -261,5 +266,61 @@ harbour | slow | harbour dusk | Harbour Camera | Boats leave, boats return, a gu
 `,
     weekday: '6 river 10 train 13 sheep 15 harbour 18 train 20 river 23 fire 27 snow',
     weekend: '6 sheep 9 river 14 train 17 harbour 20 snow 22 fire 27 river',
+  },
+  {
+    id: 213,
+    name: 'Matinee Club',
+    description: 'First nights, restored classics and the good seats. Members only.',
+    colour: '#8A1538',
+    genre: 'film',
+    mood: 'stage dusk',
+    accessLevel: 'DENIED',
+    shows: `
+short | shorts | room day | Before the Feature | Short films for latecomers. | Rope; Eleven Teacups; Weather Balloon; Curtain
+noon | film | city day | The Two O'Clock | A film, a biscuit and nobody talking. | Mrs Pellow Parks the Bus; The Hired Piano; The Wrong Summit; Two Tickets to the Matinee
+first | film | stage night | First Night | Shown here before it is shown anywhere. | The Salt Road; Quiet Orbit; Spare Sunday; Ninety-Two Floors
+archive | film | room dusk | From the Vault | Restored frame by frame, scratches included. | The Lost Reel; A Trip to the Glacier; The Amber Fleet
+talk | talk | stage dusk | The Front Row | What the director meant, and what we saw. | Endings; Dogs in Film; The Long Take; Who Needs a Plot?
+`,
+    weekday:
+      '6 archive 8.5 short 9 noon 11 talk 11.5 archive 14 noon 16.25 short 17 talk 18 archive 20.25 first 22.5 talk 23 first 25.5 archive 28 short',
+    weekend:
+      '6 short 7 archive 10 noon 12.5 talk 14 noon 16.5 first 19 talk 20.25 first 23 first 25.5 archive 28 short',
+  },
+  {
+    id: 214,
+    name: 'Radio Kettle',
+    description: 'The wireless with pictures: two presenters, one studio camera and a lot of tea.',
+    colour: '#3E7B4F',
+    genre: 'radio',
+    mood: 'room day',
+    hasNoLogo: true,
+    shows: `
+up | talk | room dawn | Kettle On | Wakes you gently and forgives you for lying down again. | Porridge Debate; The Late Milkman; Listeners' Dreams; Birdsong Bingo
+tunes | music | room day | Three Records | A guest brings three records and leaves with two. | A Locksmith; A Retired Spy, Possibly; The Lollipop Lady; A Beekeeper
+chat | talk | street day | Phone-In | The lines are open, which is how the trouble starts. | Is Soup a Drink?; Neighbours' Trees; Lost Gloves; The Best Bench
+ship | weather | sea night | The Shipping Hour | Gales, fog and good visibility, read as poetry. | Skerrow, Westerly Six; Fog on the Ouden; Rising Slowly; Good
+night | music | room night | Low Volume | For people who share a wall. | Piano; Rain and Clarinet; Nothing Above a Whisper
+`,
+    weekday:
+      '6 up 9.5 tunes 10.25 chat 12 ship 12.25 tunes 13 chat 15 tunes 15.75 up 18 ship 18.25 chat 20 tunes 21.5 night 24 ship 24.25 night',
+    weekend:
+      '6 night 9 up 12 ship 12.25 tunes 14 chat 17 tunes 18 ship 18.25 up 21 night 24 ship 24.25 night',
+  },
+  {
+    id: 215,
+    name: 'Harbour Festival',
+    description: 'On the air when the festival is on. In between, the harbour rests.',
+    colour: '#00798C',
+    genre: 'music',
+    mood: 'harbour dusk',
+    pause: 20,
+    shows: `
+quay | music | harbour day | Quayside Sessions | Whoever steps off the ferry with an instrument. | The Herring Sisters; Two Tubas; Anselm and Friends; Knots
+parade | documentary | street day | Boats on Parade | Every boat that floats, and one that no longer does. | Tugs; Dinghies; The Bathtub Class; Lanterns
+main | music | stage night | Main Stage | The big names, the big speakers, the big umbrella. | Brass After Midnight; The Tin Orchestra; The Tugboat Choir; Harbour Proms
+`,
+    weekday: '6 quay 12 parade 14 quay 19 main 24 quay',
+    weekend: '6 parade 10 quay 16 parade 18 main 25 quay',
   },
 ];

@@ -30,6 +30,7 @@ export type Programme = {
 
 const DAYS_BACK = 2;
 const DAYS_AHEAD = 8;
+const HOUR = 3_600_000;
 
 const readShows = ({ id, shows }: ChannelText): Show[] =>
   readTable(shows).map(
@@ -51,7 +52,7 @@ export const channels: Channel[] = channelTexts.map((text) => {
 const readPlan = (plan: string): [hour: number, show: string][] =>
   [...plan.matchAll(/([\d.]+) (\w+)/g)].map(([, hour, show = '']) => [Number(hour), show]);
 
-/** All programmes of a channel without a gap, from two days back to the end of the eighth day ahead. */
+/** All programmes of a channel, without a gap but for its pause, from two days back to the end of the eighth day ahead. */
 const schedule = (channel: Channel, text: ChannelText, startedAt: number): Programme[] => {
   const today = new Date(startedAt);
   const dayStart = (offset: number, hour = 0) =>
@@ -81,7 +82,9 @@ const schedule = (channel: Channel, text: ChannelText, startedAt: number): Progr
     // Seven digits, of which the first three are the channel's.
     const id = channel.id * 10_000 + index;
     const episode = show.episodes[turn % show.episodes.length] ?? show.title;
-    return end > dayStart(-DAYS_BACK)
+    const pause = channel.pause && channel.pause * HOUR;
+    const isPaused = pause && start < startedAt + pause && end > startedAt - pause;
+    return end > dayStart(-DAYS_BACK) && !isPaused
       ? [{ id, channelId: channel.id, show, episode, start, end }]
       : [];
   });

@@ -67,6 +67,9 @@ const videoFields = (
   }),
 });
 
+const channelLogo = ({ id, hasNoLogo }: Channel, origin: string) =>
+  hasNoLogo ? missingPicture(origin) : picture(origin, 'channel', id);
+
 const planned = (scheduledAt: number, description: string) => ({
   type: 'GENERAL',
   state: 'READY_FOR_RELEASE',
@@ -217,10 +220,10 @@ export const createItems = (startedAt: number) => {
       description: channel.description,
       genre: channel.genre,
       ...art(origin, channel.eventId),
-      live: true,
+      live: current !== undefined,
       startDate: current?.start ?? startedAt,
       endDate: current?.end ?? startedAt,
-      accessLevel: 'GRANTED',
+      accessLevel: channel.accessLevel ?? 'GRANTED',
       audioOnly: false,
       displayLiveBadge: 'DISPLAY',
       localBroadcasters: [],
@@ -228,8 +231,8 @@ export const createItems = (startedAt: number) => {
       favouriteChannel: viewer?.favouriteChannels.has(channel.id) ?? false,
       programmingInfo: {
         channelId: channel.id,
-        channelLogoUrl: picture(origin, 'channel', channel.id),
-        secondaryChannelLogoUrl: picture(origin, 'channel', channel.id),
+        channelLogoUrl: channelLogo(channel, origin),
+        secondaryChannelLogoUrl: channelLogo(channel, origin),
         ...(current && { currentProgramme: programmeRecord(current, audience) }),
         ...(next && { nextProgramme: programmeRecord(next, audience) }),
       },
@@ -308,7 +311,7 @@ export const createItems = (startedAt: number) => {
   const guideChannel = (channelId: number, audience: Audience) => {
     const channel = channelsById.get(channelId);
     if (!channel) return undefined;
-    const logoUrl = picture(audience.origin, 'channel', channel.id);
+    const logoUrl = channelLogo(channel, audience.origin);
     return {
       type: 'EPG',
       channelId: channel.id,
@@ -318,7 +321,7 @@ export const createItems = (startedAt: number) => {
       logoUrl,
       secondaryLogoUrl: logoUrl,
       brandColour: channel.colour,
-      accessLevel: 'GRANTED',
+      accessLevel: channel.accessLevel ?? 'GRANTED',
       favourite: audience.viewer?.favouriteChannels.has(channel.id) ?? false,
       programmes: programmes(channel.id, audience.now, audience.now + 6 * 3_600_000, audience),
       ...changes.get(`EPG.${channel.id}`),

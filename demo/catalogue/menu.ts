@@ -13,6 +13,8 @@ const primary: Entry[] = [
   { title: 'Kids & Family', icon: 'family', section: 'Kids & Family' },
   { title: 'Search', icon: 'search', view: 'search' },
   { title: 'Live Now', icon: 'live', view: 'liveNow' },
+  { title: 'Releases', icon: 'releases', view: 'releases' },
+  { title: 'All Titles', icon: 'grid', view: 'grid' },
 ];
 const secondary: Entry[] = [{ title: 'Account', icon: 'account', view: 'account' }];
 

@@ -12,6 +12,8 @@ Docs | Documentaires | Dokus | وثائقيات | 纪录片
 Kids & Family | En famille | Für Familien | الأطفال والعائلة | 儿童与家庭
 Search | Recherche | Suche | بحث | 搜索
 Live Now | En direct | Jetzt live | مباشر الآن | 正在直播
+Releases | Sorties | Neuerscheinungen | الإصدارات | 上线日历
+All Titles | Tous les titres | Alle Titel | كل العناوين | 全部影片
 Account | Compte | Konto | الحساب | 账户
 New on Parvel | Nouveautés Parvel | Neu bei Parvel | جديد بارفل | Parvel 新上线
 Collections | Collections | Sammlungen | مجموعات | 精选合集

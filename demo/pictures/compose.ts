@@ -193,6 +193,9 @@ const ICONS: Record<string, string> = {
     '<circle cx="8.500" cy="8" r="3"/><circle cx="16.500" cy="10" r="2.300"/><path d="M3.500 19.500c0-3.500 2-5.500 5-5.500s5 2 5 5.500M14.500 15c3.200-.8 6 .8 6 4.500"/>',
   search: '<circle cx="10.500" cy="10.500" r="6"/><path d="m15.200 15.200 4.800 4.800"/>',
   live: '<circle cx="12" cy="12" r="2.500"/><path d="M7 7a7 7 0 0 0 0 10M17 7a7 7 0 0 1 0 10M4.300 4.300a11 11 0 0 0 0 15.400M19.700 4.300a11 11 0 0 1 0 15.400"/>',
+  releases:
+    '<rect x="4" y="5.5" width="16" height="14.5" rx="2"/><path d="M4 10h16M8.500 3.500v4M15.500 3.500v4M10.500 12.800v4.400l3.800-2.200Z"/>',
+  grid: '<rect x="3.500" y="5" width="4.500" height="6"/><rect x="9.800" y="5" width="4.500" height="6"/><rect x="16" y="5" width="4.500" height="6"/><rect x="3.500" y="13" width="4.500" height="6"/><rect x="9.800" y="13" width="4.500" height="6"/><rect x="16" y="13" width="4.500" height="6"/>',
   account:
     '<circle cx="12" cy="8.500" r="4"/><path d="M4.500 20c.5-4 3.500-6 7.500-6s7 2 7.500 6"/>',
 };

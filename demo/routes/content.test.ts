@@ -65,7 +65,7 @@ test('paging a list to its end gives everything once', async () => {
   viewer.favourites = [1020, 1001, 1013];
   const lists: [string, (answer: Answer) => unknown[], number][] = [
     ['/api/v4/content/home/bucket/A?rpp=15', (answer) => ids(answer.contentList), 45],
-    ['/api/v4/content/epg/bucket/GALL?rpp=5', (answer) => ids(answer.contentList), 12],
+    ['/api/v4/content/epg/bucket/GALL?rpp=5', (answer) => ids(answer.contentList), 15],
     ['/api/v4/playlist/42?rpp=20', (answer) => ids(answer.vods), 25],
     ['/api/v4/series/8?rpp=20', (answer) => ids(answer.seasons), 50],
     ['/api/v4/season/71?rpp=4', (answer) => ids(answer.episodes), 6],
@@ -195,7 +195,10 @@ test('the guide has no gap from two days back to eight days ahead', async () => 
   const to = new Date(demo.startedAt + 8 * day).toISOString();
   const query = demo.catalogue.channels.map(({ id }) => `channelId=${id}`).join('&');
   const { channels } = await get(`/api/v4/epg/content/programmes?${query}&from=${from}&to=${to}`);
-  expect(Object.keys(channels)).toHaveLength(12);
+  expect(Object.keys(channels)).toHaveLength(15);
+  // Off the air at the moment.
+  expect(channels[215].length).toBeGreaterThan(0);
+  delete channels[215];
   for (const [id, programmes] of Object.entries<Answer[]>(channels)) {
     expect(programmes[0]?.startDate <= from, id).toBe(true);
     expect(programmes.at(-1)?.endDate >= to, id).toBe(true);
