@@ -21,18 +21,20 @@ export type { Item, ItemType } from './types.ts';
 /** Everything there is to watch. Each answer is derived from it, so an item looks the same everywhere. */
 export type Catalogue = ReturnType<typeof createCatalogue>;
 
+const seriesOfSeason = new Map(allSeasons.map(({ id, series }) => [id, series.id]));
+const seriesOfVideo = new Map(
+  allSeasons.flatMap(({ episodes, series }) => episodes.map(({ id }) => [id, series.id])),
+);
+
 export const createCatalogue = (startedAt: number) => {
   const items = createItems(startedAt);
   const releaseDates = createReleaseDates(startedAt);
 
-  /** Who made a title; an episode has the credits of its series. */
+  /** Who made a title; an episode and a season have the credits of their series. */
   const credits = (type: ItemType, id: number) => {
-    if (type === 'VOD_SERIES') return seriesCredits.get(id);
-    const isOf = ({ id: season, episodes }: (typeof allSeasons)[number]) =>
-      type === 'VOD_SEASON' ? season === id : episodes.some((episode) => episode.id === id);
-    return type === 'VOD' && filmCredits.has(id)
-      ? filmCredits.get(id)
-      : seriesCredits.get(allSeasons.find(isOf)?.series.id ?? 0);
+    if (type === 'VOD') return filmCredits.get(id) ?? seriesCredits.get(seriesOfVideo.get(id) ?? 0);
+    if (type === 'VOD_SEASON') return seriesCredits.get(seriesOfSeason.get(id) ?? 0);
+    return type === 'VOD_SERIES' ? seriesCredits.get(id) : undefined;
   };
 
   const namesOf = ({ type, id, programmingInfo }: Item) => {

@@ -151,6 +151,10 @@ const videosOf = (
 
 // --- The pages ---
 
+/** The head leads the page and has the focus; one without a button would hold it for good. */
+const head = (hero: Parameters<typeof make.hero>[0]) =>
+  make.zone(hero.buttons.length > 0 ? 'A' : 'header', make.hero(hero));
+
 function videoPage(scene: Scene, item: Item): Element[] {
   const { catalogue, audience } = scene;
   const { id } = item;
@@ -163,50 +167,47 @@ function videoPage(scene: Scene, item: Item): Element[] {
   const isUltraHd = Number(item.maxHeight) >= 2160;
   const nextItem = next && catalogue.item('VOD', next.id, audience);
   return [
-    ...make.zone(
-      'A',
-      make.hero({
-        id,
-        title: item.title,
-        picture: item.coverUrl,
-        content: [
-          season &&
-            make.text(
-              {
-                label: 'episodePlace',
-                tokens: {
-                  series: season.series.title,
-                  season: season.seasonNumber,
-                  episode: number + 1,
-                },
+    ...head({
+      id,
+      title: item.title,
+      picture: item.coverUrl,
+      content: [
+        season &&
+          make.text(
+            {
+              label: 'episodePlace',
+              tokens: {
+                series: season.series.title,
+                season: season.seasonNumber,
+                episode: number + 1,
               },
-              { fontWeight: 700 },
-            ),
-          make.tags(
-            year(credits),
-            runtime(Number(item.duration)),
-            genre(item.genre),
-            credits && make.badge(credits.certificate, BADGE),
+            },
+            { fontWeight: 700 },
           ),
-          make.tags(
-            isUltraHd && make.badge({ label: 'ultraHD' }, '#B8860B'),
-            make.badge('CC', BADGE),
-            ...languages,
-            released !== undefined &&
-              make.text(new Date(released).toISOString(), { format: 'short-month' }),
+        make.tags(
+          year(credits),
+          runtime(Number(item.duration)),
+          genre(item.genre),
+          credits && make.badge(credits.certificate, BADGE),
+        ),
+        make.tags(
+          isUltraHd && make.badge({ label: 'ultraHD' }, '#B8860B'),
+          make.badge('CC', BADGE),
+          ...languages,
+          released !== undefined &&
+            make.text(new Date(released).toISOString(), { format: 'short-month' }),
+        ),
+        description(item),
+        ...(madeBy(credits) ?? []),
+        nextItem &&
+          make.text(
+            { label: 'nextEpisode', tokens: { title: String(nextItem.title) } },
+            { style: GREY },
           ),
-          description(item),
-          ...(madeBy(credits) ?? []),
-          nextItem &&
-            make.text(
-              { label: 'nextEpisode', tokens: { title: String(nextItem.title) } },
-              { style: GREY },
-            ),
-          progress > 0 && make.progressBar(progress, Number(item.duration)),
-        ],
-        buttons: [...playVideo(item), ...keep(scene, item), ...trailer(scene, id)],
-      }),
-    ),
+        progress > 0 && make.progressBar(progress, Number(item.duration)),
+      ],
+      buttons: [...playVideo(item), ...keep(scene, item), ...trailer(scene, id)],
+    }),
     ...make.zone(
       'content',
       ...(season
@@ -227,23 +228,20 @@ function playlistPage(scene: Scene, item: Item): Element[] {
   const videos = playlist?.videos ?? [];
   const seconds = videos.reduce((sum, video) => sum + catalogue.durationOf(video), 0);
   return [
-    ...make.zone(
-      'A',
-      make.hero({
-        id,
-        title: item.title,
-        picture: item.coverUrl,
-        content: [
-          make.tags(
-            count('collectionCount', 'count', videos.length),
-            seconds > 0 && runtime(seconds),
-            genre(playlist?.genre),
-          ),
-          description(item),
-        ],
-        buttons: [...playCollection(scene, 'PLAYLIST', id, videos), ...keep(scene, item)],
-      }),
-    ),
+    ...head({
+      id,
+      title: item.title,
+      picture: item.coverUrl,
+      content: [
+        make.tags(
+          count('collectionCount', 'count', videos.length),
+          seconds > 0 && runtime(seconds),
+          genre(playlist?.genre),
+        ),
+        description(item),
+      ],
+      buttons: [...playCollection(scene, 'PLAYLIST', id, videos), ...keep(scene, item)],
+    }),
     ...make.zone(
       'content',
       ...videosOf(scene, 'playlist', id, videos[0]),
@@ -265,37 +263,34 @@ function seasonPage(scene: Scene, item: Item): Element[] {
     paging: { lastSeen: null, moreDataAvailable: false },
   };
   return [
-    ...make.zone(
-      'A',
-      make.hero({
-        id,
-        title: seriesItem?.title ?? series.title,
-        picture: item.coverUrl,
-        content: [
-          make.text(
-            { label: 'seasonPlace', tokens: { season: season.seasonNumber, title: season.title } },
-            { fontWeight: 700 },
-          ),
-          make.tags(
-            year(credits),
-            count('episodeCount', 'vodCount', episodes.length),
-            genre(series.genre),
-            credits && make.badge(credits.certificate, BADGE),
-          ),
-          description(item),
-          ...(madeBy(credits) ?? []),
-        ],
-        buttons: [
-          ...playCollection(
-            scene,
-            'SEASON',
-            id,
-            episodes.map((episode) => episode.id),
-          ),
-          ...keep(scene, item),
-        ],
-      }),
-    ),
+    ...head({
+      id,
+      title: seriesItem?.title ?? series.title,
+      picture: item.coverUrl,
+      content: [
+        make.text(
+          { label: 'seasonPlace', tokens: { season: season.seasonNumber, title: season.title } },
+          { fontWeight: 700 },
+        ),
+        make.tags(
+          year(credits),
+          count('episodeCount', 'vodCount', episodes.length),
+          genre(series.genre),
+          credits && make.badge(credits.certificate, BADGE),
+        ),
+        description(item),
+        ...(madeBy(credits) ?? []),
+      ],
+      buttons: [
+        ...playCollection(
+          scene,
+          'SEASON',
+          id,
+          episodes.map((episode) => episode.id),
+        ),
+        ...keep(scene, item),
+      ],
+    }),
     ...make.zone(
       'content',
       make.custom('series', { id: series.id, seasons }),
@@ -312,19 +307,16 @@ function seriesPage(scene: Scene, item: Item): Element[] {
   const season = first && catalogue.item('VOD_SEASON', first.id, audience);
   if (season) return seasonPage(scene, season);
   return [
-    ...make.zone(
-      'A',
-      make.hero({
-        id: item.id,
-        title: item.title,
-        picture: item.coverUrl,
-        content: [
-          make.tags(make.text({ label: 'releaseState_WAITING' }), genre(item.genre)),
-          description(item),
-        ],
-        buttons: keep(scene, item),
-      }),
-    ),
+    ...head({
+      id: item.id,
+      title: item.title,
+      picture: item.coverUrl,
+      content: [
+        make.tags(make.text({ label: 'releaseState_WAITING' }), genre(item.genre)),
+        description(item),
+      ],
+      buttons: keep(scene, item),
+    }),
     ...make.zone('content', ...related(scene, 'VOD_SERIES', item.id)),
   ];
 }
@@ -333,24 +325,21 @@ function eventPage(scene: Scene, item: Item): Element[] {
   const start = Number(item.startDate);
   const isAhead = start > scene.audience.now;
   return [
-    ...make.zone(
-      'A',
-      make.hero({
-        id: item.id,
-        title: item.title,
-        picture: item.coverUrl,
-        content: [
-          make.tags(
-            item.live === true && make.badge({ label: 'live' }, '#C4162C'),
-            make.text(new Date(start).toISOString(), { format: 'date-time' }),
-            genre(item.genre),
-          ),
-          description(item),
-          isAhead && make.countdown(start, make.badge({ label: 'live' }, '#C4162C')),
-        ],
-        buttons: isAhead ? [] : playVideo(item),
-      }),
-    ),
+    ...head({
+      id: item.id,
+      title: item.title,
+      picture: item.coverUrl,
+      content: [
+        make.tags(
+          item.live === true && make.badge({ label: 'live' }, '#C4162C'),
+          make.text(new Date(start).toISOString(), { format: 'date-time' }),
+          genre(item.genre),
+        ),
+        description(item),
+        isAhead && make.countdown(start, make.badge({ label: 'live' }, '#C4162C')),
+      ],
+      buttons: isAhead ? [] : playVideo(item),
+    }),
     ...make.zone('content', ...related(scene, 'LIVE', item.id)),
   ];
 }

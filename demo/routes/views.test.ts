@@ -58,8 +58,8 @@ test('titles have pages with a first button, filled rows and words that clients 
     for (const { id } of titles) {
       const page = `${view} ${id}`;
       const { elements } = await get(`/api/v1/view?type=${view}&id=${id}&timezone=%2B02:00`);
-      expect(elements[0], page).toMatchObject({ $type: 'hero', $zone: 'A' });
       const [first] = elements[0].attributes.actions[0]?.attributes.elements ?? [];
+      expect(elements[0], page).toMatchObject({ $type: 'hero', $zone: first ? 'A' : 'header' });
       if (first) expect(first.attributes.type, page).toBe('primary');
       for (const { attributes } of elements.filter(({ $type }: Element) => $type === 'bucket')) {
         expect(attributes.items.length, page).toBeGreaterThan(0);

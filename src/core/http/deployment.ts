@@ -80,6 +80,14 @@ export const SEARCH_CONFIG = {
   HOST: pageOrigin,
 };
 
+/** The search whose page the service composes; its address ends in "/search". */
+export const COMPOSED_SEARCH_URLS: Record<EnvironmentName | 'qa', string> = {
+  production: `${pageOrigin}/api/v1`,
+  staging: `${pageOrigin}/api/v1`,
+  development: `${pageOrigin}/api/v1`,
+  qa: `${pageOrigin}/api/v1`,
+};
+
 /** Requests to these hosts are not traced: streams, messages and statistics would drown the rest. */
 export const UNTRACED_HOSTS = [PUBSUB_HOST, '/media/', '/playback/', '/external-table/epg'];
 
