@@ -308,6 +308,15 @@ export const createItems = (startedAt: number) => {
     return planStream(type, id, duration, changed?.stream as Partial<StreamPlan> | undefined);
   };
 
+  /** The next hours of a channel. One that is off the air tells when it returns: without any programme clients take it for gone. */
+  const comingUp = (channelId: number, audience: Audience) => {
+    const { now } = audience;
+    const soon = programmes(channelId, now, now + 6 * 3_600_000, audience);
+    return soon.length > 0
+      ? soon
+      : programmes(channelId, now, Number.POSITIVE_INFINITY, audience).slice(0, 1);
+  };
+
   const guideChannel = (channelId: number, audience: Audience) => {
     const channel = channelsById.get(channelId);
     if (!channel) return undefined;
@@ -323,7 +332,7 @@ export const createItems = (startedAt: number) => {
       brandColour: channel.colour,
       accessLevel: channel.accessLevel ?? 'GRANTED',
       favourite: audience.viewer?.favouriteChannels.has(channel.id) ?? false,
-      programmes: programmes(channel.id, audience.now, audience.now + 6 * 3_600_000, audience),
+      programmes: comingUp(channel.id, audience),
       ...changes.get(`EPG.${channel.id}`),
     };
   };

@@ -38,6 +38,12 @@ const everyChannel = refs(
   channels.map(({ id }) => id),
 );
 
+/** Televisions take the first programme they hear of for the current one. */
+const onAir = (items: Items, audience: Audience) =>
+  everyChannel.filter(
+    ({ id }) => items.programmes(id, audience.now, audience.now + 1, audience).length > 0,
+  );
+
 const home = (items: Items, audience: Audience): Row[] => [
   { exid: 'A', title: 'New on Parvel', type: 'VOD_VIDEO', items: vods(...range(1001, 1045)) },
   {
@@ -67,7 +73,7 @@ const home = (items: Items, audience: Audience): Row[] => [
     items: vods(...range(1061, 1076)),
     look: { videoDurationDisplayMode: 'HIDE' },
   },
-  { exid: 'NOWN', title: 'Now and next', type: 'EPG_NOW_NEXT', items: everyChannel },
+  { exid: 'NOWN', title: 'Now and next', type: 'EPG_NOW_NEXT', items: onAir(items, audience) },
   {
     exid: 'G',
     title: 'A weekend by the sea',
