@@ -53,14 +53,15 @@ export const createCatalogue = (startedAt: number) => {
     /** Items of some types that answer the words, in any language; the best answer first. */
     search: (query: string, types: ItemType[], audience: Audience): Item[] =>
       types
-        .flatMap((type) => items.allOf(type, audience))
+        // By its English name too, whatever the language it is shown in.
+        .flatMap((type) => items.allOf(type, { ...audience, language: 'en' }))
         .map((item) => {
           const titles = [String(item.title), ...Object.values(titlesOf(item.type, item.id))];
           return { item, rank: rank({ item, titles, names: namesOf(item) }, query) };
         })
         .filter((found) => found.rank > 0)
         .sort((a, b) => b.rank - a.rank)
-        .map(({ item }) => item),
+        .flatMap(({ item }) => items.item(item.type, item.id, audience) ?? []),
     related: createRelated(items),
     /** When a video came to the service. */
     releasedAt: (videoId: number) => releaseDates.get(videoId),

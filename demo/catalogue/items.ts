@@ -1,4 +1,5 @@
 import { type Channel, channels, createSchedule, type Programme } from './channels.ts';
+import { descriptionsOf } from './descriptions.ts';
 import { createEvents, type LiveEvent } from './events.ts';
 import { missingPicture, picture } from './pictures.ts';
 import { type Playlist, playlists } from './playlists.ts';
@@ -291,10 +292,13 @@ export const createItems = (startedAt: number) => {
   const item = (type: ItemType, id: number, audience: Audience): Item | undefined => {
     const own = fieldsOf(type, id, audience);
     if (!own) return undefined;
-    const title = titlesOf(type, id)[audience.language ?? ''] ?? own.title;
+    const { language = '' } = audience;
+    const title = titlesOf(type, id)[language] ?? own.title;
+    const description = descriptionsOf(type, id)[language] ?? own.description;
     const { stream: _stream, ...fields }: Fields = {
       ...own,
       title,
+      description,
       ...changes.get(`${type}.${id}`),
     };
     return { ...fields, ...personal(type, id, fields, audience), id, type };

@@ -133,7 +133,8 @@ const ofPlaylists = `
 
 type Names = Record<string, string>;
 
-const read = (text: string) =>
+/** Reads a table of texts in the languages above, by id. */
+export const readNames = (text: string) =>
   new Map(
     readTable(text).map(([id, ...names]): [number, Names] => [
       Number(id),
@@ -142,9 +143,9 @@ const read = (text: string) =>
   );
 
 const tables: Partial<Record<ItemType, Map<number, Names>>> = {
-  VOD: read(ofVideos),
-  VOD_SERIES: read(ofSeries),
-  PLAYLIST: read(ofPlaylists),
+  VOD: readNames(ofVideos),
+  VOD_SERIES: readNames(ofSeries),
+  PLAYLIST: readNames(ofPlaylists),
 };
 
 const NONE: Names = {};

@@ -1,5 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { readBody } from '../answers.ts';
+import { descriptionsOf } from '../catalogue/descriptions.ts';
 import type { Item, ItemType } from '../catalogue/index.ts';
 import { localeOf, titlesOf } from '../catalogue/titles.ts';
 import type { Demo } from '../context.ts';
@@ -45,7 +46,7 @@ const localisationsOf = (type: ItemType, { id, title, description }: Item) => ({
   ...Object.fromEntries(
     Object.entries(titlesOf(type, id)).map(([language, name]) => [
       localeOf[language],
-      { title: name, description: '' },
+      { title: name, description: descriptionsOf(type, id)[language] ?? '' },
     ]),
   ),
 });
@@ -58,7 +59,8 @@ export function searchRoutes(demo: Demo) {
     c: Context,
     { query = '', filters = '', facetFilters = [], page = 0, hitsPerPage = 20 }: Query,
   ) => {
-    const audience = audienceOf(demo, c);
+    // The index is the same for all; clients choose among its localisations.
+    const audience = { ...audienceOf(demo, c), language: 'en' };
     const found = RECORD_TYPES.flatMap(([type, recordType]) =>
       // What a query filters out need not be looked at.
       /\btype:/.test(filters) && !filters.includes(`type:${recordType}`)

@@ -129,6 +129,13 @@ test('results are paged, narrowed and sorted by their own address', async () => 
   expect(new Set(seen).size).toBe(seen.length);
   expect(seen).toEqual([...seen].sort((a, b) => a.localeCompare(b)));
 
+  const french = { headers: { 'accept-language': 'fr-FR' } };
+  const found = (await (
+    await app.request('/api/v1/search?query=harbour+li', french)
+  ).json()) as Json;
+  const [best] = find(found.elements, 'cardList').attributes.cards;
+  expect(best.attributes.action.data.title).toBe('Les Lumières du port');
+
   const grid = await get('/api/v1/view/content-grid?timezone=%2B00:00');
   expect(find(grid.elements, 'cardList').attributes.cards).toHaveLength(24);
 });
