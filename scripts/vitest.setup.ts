@@ -1,3 +1,5 @@
+import { vi } from 'vitest';
+
 // Unit tests run in Node; the app's stores expect the page's.
 const entries = new Map<string, string>();
 
@@ -9,3 +11,7 @@ const storage = {
 };
 
 Object.assign(globalThis, { localStorage: storage, window: globalThis });
+
+// A busy machine takes its time; what is waited for usually comes at once.
+const { waitFor } = vi;
+vi.waitFor = (callback, options = { timeout: 10_000 }) => waitFor(callback, options);

@@ -1,6 +1,6 @@
+import { init } from '../core/log/crashReporting';
+import { ErrorBoundary } from '../focus/ErrorBoundary';
 import { BaseApp } from './BaseApp';
-import { init } from './services/crashReporting';
-import { ErrorBoundary } from './services/ErrorBoundary';
 
 init();
 

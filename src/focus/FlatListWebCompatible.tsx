@@ -18,13 +18,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { getWindowSize } from '../app/services/appUtils/platform';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
+import { getWindowSize } from '../core/platform/platformHelpers';
 import type { ContentItem } from '../data/content/types';
 import { useIsRTL } from '../i18n/RTLContext';
-import { shouldAnimateScroll } from '../ui/theme/animation/switches';
-import { Styles } from '../ui/theme/styles';
+import { shouldAnimateScroll } from '../theme/animationSwitches';
+import { Styles } from '../theme/styles';
 import { FocusableElement } from './FocusableElement';
 import { FocusContainer } from './FocusContainer';
 import { FocusGuide } from './FocusGuide';

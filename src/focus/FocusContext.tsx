@@ -1,9 +1,9 @@
 import debounce from 'lodash.debounce';
 import { type ComponentType, createContext, type ReactNode, useContext, useEffect } from 'react';
 import { I18nManager, useTVEventHandler } from 'react-native';
-import { isFocusLeftToApp } from '../app/services/appUtils/platform';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
+import { isFocusLeftToApp } from '../core/platform/platformHelpers';
 import { onNavigationSwitch, startMeasuring } from '../device/focusHost';
 import { forgetLayout } from '../device/react-native/layout';
 import { createKeyControl, type Throttle } from './engine/keys';

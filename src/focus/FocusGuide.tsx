@@ -1,7 +1,7 @@
 import { type ComponentRef, type ReactNode, useCallback, useMemo, useState } from 'react';
 import { type StyleProp, TVFocusGuideView, type ViewStyle } from 'react-native';
 import { Platform } from '../core/platform/Platform';
-import { Styles } from '../ui/theme/styles';
+import { Styles } from '../theme/styles';
 
 type NativeView = ComponentRef<typeof TVFocusGuideView>;
 

@@ -9,12 +9,12 @@ import {
   useState,
 } from 'react';
 import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { getActiveRoute } from '../app/navigation/navigationService';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
 import { markFocused } from '../device/focusHost';
 import { TTS_LABELS } from '../i18n/labelKeys';
 import { translate } from '../i18n/translationService';
+import { getActiveRoute } from '../navigation/navigationService';
 import { SCALE_SIZE } from './focusKeys';
 import { createPressPair } from './press';
 import {

@@ -3,7 +3,7 @@ import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
 import { EContentType } from '../data/content/enums';
 import type { ContentItem } from '../data/content/types';
-import { shouldAnimateScroll } from '../ui/theme/animation/switches';
+import { shouldAnimateScroll } from '../theme/animationSwitches';
 
 /** How often lists hear of their scrolling, in milliseconds. */
 export const FLATLIST_THROTTLE = 500;

@@ -1,17 +1,17 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getBaseVideoCardProps } from '../app/services/appUtils/images';
 import { AccessTypes, PlaylistImageTypes } from '../data/content/enums';
 import { transformBucketToVideoInfo } from '../data/content/transformers';
 import type { ContentItem } from '../data/content/types';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
+import { Styles } from '../theme/styles';
+import { getBaseVideoCardProps } from '../ui/cardImages';
 import { LiveVideoCard } from '../ui/components/cards/LiveVideoCard';
 import { PlaylistCard } from '../ui/components/cards/PlaylistCard';
 import { SectionCard } from '../ui/components/cards/SectionCard';
 import { VideoCard } from '../ui/components/cards/VideoCard';
 import { Text } from '../ui/components/Text';
-import { Styles } from '../ui/theme/styles';
 
 /** The items of the sample service's Home, by type and id. */
 async function fetchItems(): Promise<Map<string, ContentItem>> {

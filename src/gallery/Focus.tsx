@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { registerTestControl } from '../device/testing';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
-import { Styles } from '../ui/theme/styles';
-import { theme } from '../ui/theme/theme';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
 
 const ROWS = Array.from({ length: 12 }, (_, row) => row);
 const CARDS = Array.from({ length: 20 }, (_, card) => card);

@@ -4,8 +4,8 @@ import { registerTestControl } from '../device/testing';
 import { FocusableElement, type FocusableElementProps } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
 import { setFocusRef } from '../focus/state';
-import { Styles } from '../ui/theme/styles';
-import { theme } from '../ui/theme/theme';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
 
 /** What the entries have reported since a test last asked. */
 const reports: string[] = [];

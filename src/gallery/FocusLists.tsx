@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { ROUTE_NAMES } from '../app/navigation/routeConstants';
 import { EContentType } from '../data/content/enums';
 import type { ContentItem } from '../data/content/types';
 import { registerTestControl } from '../device/testing';
 import { FlatListWebCompatible } from '../focus/FlatListWebCompatible';
 import { ScreenContainer } from '../focus/ScreenContainer';
-import { Styles } from '../ui/theme/styles';
-import { theme } from '../ui/theme/theme';
+import { ROUTE_NAMES } from '../navigation/routeConstants';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
 
 /** What the lists have asked for. */
 const reports: string[] = [];

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconProps } from '../icons/Icon';
 import { IconName } from '../icons/IconName';
-import { Styles } from '../ui/theme/styles';
-import { theme } from '../ui/theme/theme';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
 
 // For the badges that say something.
 const SIZES = [64, 24];

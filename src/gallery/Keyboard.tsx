@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { FocusContainer } from '../focus/FocusContainer';
+import { AppKeyboardOverlay } from '../keyboard/AppKeyboardOverlay';
 import { CustomKeyboardContextProvider, KeyboardOverlayTypes } from '../keyboard/contexts';
 import { TextField } from '../keyboard/TextField';
-import { AppKeyboardOverlay } from '../ui/overlays/AppKeyboardOverlay';
-import { Styles } from '../ui/theme/styles';
-import { theme } from '../ui/theme/theme';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
 
 function Fields() {
   const [email, setEmail] = useState('');

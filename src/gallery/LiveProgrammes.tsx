@@ -6,9 +6,9 @@ import { LiveEPGProgramme } from '../epg/cards/LiveEPGProgramme';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
 import { localised } from '../i18n/dates';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
 import { Text } from '../ui/components/Text';
-import { Styles } from '../ui/theme/styles';
-import { theme } from '../ui/theme/theme';
 
 const HOUR = 3_600_000;
 

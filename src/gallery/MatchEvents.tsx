@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { $translation } from '../i18n/translationService';
 import { MatchEvent } from '../sports/match-events/MatchEvent';
 import { EventType, PeriodName } from '../sports/match-events/types';
-import { Styles } from '../ui/theme/styles';
+import { Styles } from '../theme/styles';
 
 const { START_PHASE, END_PHASE, ...others } = EventType;
 

@@ -5,8 +5,8 @@ import type { ContentItem } from '../data/content/types';
 import { NowAndNextCard } from '../epg/cards/NowAndNextCard';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
+import { Styles } from '../theme/styles';
 import { Text } from '../ui/components/Text';
-import { Styles } from '../ui/theme/styles';
 
 /** The channels of the sample service's now-and-next row. */
 async function fetchChannels(): Promise<ContentItem[]> {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { ERROR_CODES, type OverlayRoute, Overlays as Routes } from '../data/overlay/model';
 import { FocusContainer } from '../focus/FocusContainer';
+import { Styles } from '../theme/styles';
 import { Button } from '../ui/components/button/Button';
-import { ERROR_CODES, type OverlayRoute, Overlays as Routes } from '../ui/overlays/model';
 import { useOverlay } from '../ui/overlays/OverlayContext';
-import { Styles } from '../ui/theme/styles';
 
 const AT_TOP = {
   backgroundColor: undefined,

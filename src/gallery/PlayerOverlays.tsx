@@ -2,11 +2,11 @@ import { NavigationContext } from '@react-navigation/native';
 import { type ContextType, type ReactNode, useEffect, useState } from 'react';
 import { Animated, BackHandler, Modal, StyleSheet, View } from 'react-native';
 import type { ContentItem } from '../data/content/types';
+import type { SessionVideo } from '../data/playback/video/types';
 import type { Programme } from '../epg/cards/LiveEPGProgramme';
 import { FocusContainer } from '../focus/FocusContainer';
 import { OVERLAY_TYPE } from '../playback/screen/overlayType';
 import type { MenuOverlayProps, VideoOverlayProps } from '../playback/screen/types';
-import type { SessionVideo } from '../playback/session/video/types';
 import { Annotations } from '../player-overlays/menus/annotations/Annotations';
 import { EPGOverlayContainer } from '../player-overlays/menus/epg/EPGOverlay';
 import { MenuOverlayContainer } from '../player-overlays/menus/MenuOverlayContainer';
@@ -15,8 +15,8 @@ import { WatchlistOverlayContainer } from '../player-overlays/menus/watchlist/Wa
 import { LiveStartPrompt } from '../player-overlays/native/LiveStartPrompt';
 import { TeaserOverlay } from '../player-overlays/native/TeaserOverlay';
 import { VideoOverlay } from '../player-overlays/native/VideoOverlay';
+import { Styles } from '../theme/styles';
 import { Button } from '../ui/components/button/Button';
-import { Styles } from '../ui/theme/styles';
 
 const doNothing = () => undefined;
 

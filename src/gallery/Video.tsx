@@ -4,8 +4,8 @@ import { $realm } from '../core/realm';
 import { NativeVideo } from '../device/video/NativeVideo';
 import type { NativeVideoProps, NativeVideoSource } from '../device/video/types';
 import { getPlayerLabels } from '../playback/native-player/playerLabels';
-import { Styles } from '../ui/theme/styles';
-import { theme } from '../ui/theme/theme';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
 
 const FILM = 1001;
 const CHANNEL = 2001;

@@ -1,21 +1,21 @@
 import { type ComponentType, useState } from 'react';
 import { AppRegistry, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { SettingsContext } from '../app/contexts/settings';
-import { DM } from '../app/services/dependencyManager';
+import { Overlay } from '../app/overlays/Overlay';
+import { DM } from '../app/startup/dependencyManager';
+import { configureStore } from '../app/store/configureStore';
+import { DependencyManager } from '../core/DependencyManager';
 import { $realm } from '../core/realm';
-import { DependencyManager } from '../data/core/DependencyManager';
+import { SettingsContext } from '../core/realm/settingsContext';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
 import { FocusContextWrapper } from '../focus/FocusContext';
 import builtInTranslations from '../i18n/builtInTranslations.json';
 import { LabelsContext } from '../i18n/LabelsContext';
 import { $translation } from '../i18n/translationService';
-import { configureStore } from '../store/configureStore';
-import { Overlay } from '../ui/overlays/Overlay';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
 import { OverlayContextWrapper } from '../ui/overlays/OverlayContext';
-import { Styles } from '../ui/theme/styles';
-import { theme } from '../ui/theme/theme';
 
 /** Every other file here shows one kind of component: the one it exports under its own name. */
 const modules = import.meta.glob<Record<string, ComponentType>>(['./*.tsx', '!./entry.tsx']);

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Styles } from '../ui/theme/styles';
-import { theme } from '../ui/theme/theme';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
 
 const textIcon = {
   color: theme.WHITE_COLOR,

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { FocusableElement } from '../focus/FocusableElement';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/IconName';
+import { em } from '../theme/em';
+import { Styles } from '../theme/styles';
+import { KEYBOARD_ID } from '../theme/testIds';
+import { theme } from '../theme/theme';
 import { Text } from '../ui/components/Text';
-import { em } from '../ui/theme/em';
-import { Styles } from '../ui/theme/styles';
-import { KEYBOARD_ID } from '../ui/theme/testIds';
-import { theme } from '../ui/theme/theme';
 import { SPECIAL_KEYS_ICON_MAP } from './constants';
 import { CustomKeyboardContext } from './contexts';
 import {

@@ -20,11 +20,11 @@ import { FocusableElement } from '../focus/FocusableElement';
 import { FocusKeys } from '../focus/focusKeys';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/IconName';
+import { em } from '../theme/em';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
 import { FocusIndicator } from '../ui/components/cards/FocusIndicator';
 import { Text } from '../ui/components/Text';
-import { em } from '../ui/theme/em';
-import { Styles } from '../ui/theme/styles';
-import { theme } from '../ui/theme/theme';
 // Drawn elsewhere, and there as soon as a field is pressed.
 import './CustomKeyboard';
 import { type KeyboardOverlayType, KeyboardOverlayTypes, useKeyboardOverlay } from './contexts';

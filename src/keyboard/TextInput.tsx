@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Styles } from '../theme/styles';
+import { GENERIC_ERROR_TEST_ID, GENERIC_TEST_ID } from '../theme/testIds';
+import { theme } from '../theme/theme';
 import { Text } from '../ui/components/Text';
-import { Styles } from '../ui/theme/styles';
-import { GENERIC_ERROR_TEST_ID, GENERIC_TEST_ID } from '../ui/theme/testIds';
-import { theme } from '../ui/theme/theme';
 import { TVTextInput, type TVTextInputProps } from './TVTextInput';
 
 export type TextInputProps = TVTextInputProps & { hasError?: boolean; errorMessage?: string };

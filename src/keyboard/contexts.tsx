@@ -9,11 +9,11 @@ import {
 } from 'react';
 import type { KeyboardTypeOptions } from 'react-native';
 import { useDispatch } from 'react-redux';
-import type { handleBackButton } from '../app/services/appUtils/backKey';
 import { deviceFlags } from '../core/platform/deviceFlags';
+import { CurrentRouteActions } from '../data/app/currentRoute';
+import type { handleBackButton } from '../focus/backKey';
 import { currentFocusKeyRef } from '../focus/state';
 import { TextToSpeech } from '../focus/textToSpeech';
-import { CurrentRouteActions } from '../store/slices/currentRoute';
 import { type KeyboardLayoutState, useKeyboardLayout } from './useKeyboardLayout';
 
 /** Consoles bring a keyboard of their own. */

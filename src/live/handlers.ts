@@ -3,7 +3,7 @@ import { ContentActions, type NowPlayingUpdate } from '../data/content/actions';
 import { getProgrammeFromMessage } from '../data/content/contentUtils';
 import { LiveEventActions } from '../data/content/liveEvent/actions';
 import type { Id } from '../data/content/types';
-import type { EPGProgrammeAnswer } from '../epg/data/types';
+import type { EPGProgrammeAnswer } from '../data/guide/types';
 import type { ChannelMessage, LiveEventMessage } from './types';
 
 /** A stream takes a while to come up after its event was announced. */

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useMemo, useReducer } from 'react';
 import { useDispatch } from 'react-redux';
-import { useStore } from '../app/hooks/useStore';
 import { LiveEventActions } from '../data/content/liveEvent/actions';
 import { LiveEventSelectors } from '../data/content/selectors';
+import { useStore } from '../store/useStore';
 import { onNowPlaying, pubnubChannels } from './channels';
 import { pubnubConfig } from './config';
 import { Subscriber } from './Subscriber';

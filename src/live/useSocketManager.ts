@@ -1,8 +1,8 @@
 import { useCallback, useEffect } from 'react';
 import type { AppStateStatus } from 'react-native';
-import { useAppStateListener } from '../app/hooks/useAppStateListener';
 import { APP_STATES } from '../core/platform/appStates';
 import { Platform } from '../core/platform/Platform';
+import { useAppStateListener } from '../core/platform/useAppStateListener';
 import { addNetworkListener } from '../device/network';
 import { type ChannelTable, pubnubChannels } from './channels';
 import { pubnubConfig } from './config';

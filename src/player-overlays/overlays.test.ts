@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { getShownId, getShownTime, isMeantFor, readMessage } from '../playback/vcid/vcid';
 import { getSideText } from '../sports/fightCard/fighterStatsTexts';
 import { getProgrammesOf } from './menus/epg/useEPGSidebarData';
 import { getOutcome } from './menus/watchlist/Watchlists';
-import { getShownId, getShownTime, isMeantFor, readMessage } from './native/vcid';
 
 test.each([
   ['{}', true, 10_000],

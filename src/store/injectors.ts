@@ -1,9 +1,9 @@
 import { combineReducers, type Reducer } from 'redux';
 import type { Saga, Task } from 'redux-saga';
 import { all, type Effect } from 'redux-saga/effects';
+import { rootSaga } from '../app/store/rootSaga';
 import { getStore } from '.';
 import { type RootState, rootReducers } from './rootReducers';
-import { rootSaga } from './rootSaga';
 import { withForgettableViewer } from './viewerData';
 
 /** One reducer of the first slices and the injected ones; an injected one wins under its key. */

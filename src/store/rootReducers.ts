@@ -1,5 +1,9 @@
-import { deepLinkReducer } from '../app/deeplink/deepLinkSlice';
-import { screenSaverReducer } from '../app/screen-saver/screenSaverSlice';
+import { appLifecycleReducer } from '../data/app/appLifecycle';
+import { appLocusReducer } from '../data/app/appLocus';
+import { currentRouteReducer } from '../data/app/currentRoute';
+import { deepLinkReducer } from '../data/app/deepLinks';
+import { screenSaverReducer } from '../data/app/screenSaver';
+import { subtitlesCustomisationReducer } from '../data/captions/SubtitlesCustomisation';
 import { liveEventReducer } from '../data/content/liveEvent/reducer';
 import { menuReducer } from '../data/content/menu/reducer';
 import { contentReducer } from '../data/content/reducer';
@@ -7,21 +11,17 @@ import { seasonReducer } from '../data/content/season/reducer';
 import { seriesReducer } from '../data/content/series/reducer';
 import { textReducer } from '../data/content/text/text';
 import { viewReducer } from '../data/content/view/reducer';
+import { fighterProfileReducers } from '../data/fighterProfile/reducer';
+import { epgReducer } from '../data/guide/epgReducer';
+import { externalEPGReducer } from '../data/guide/externalEpg';
+import { overlayReducer } from '../data/overlay/overlayReducer';
+import { videoPlayerStatusReducer } from '../data/playback/videoPlayerStatus';
 import { accountReducer } from '../data/user/account/reducer';
 import { partitionsReducer } from '../data/user/partitions/reducer';
 import { profileReducer } from '../data/user/profile';
 import { editProfileReducer } from '../data/user/userProfile/editProfileReducer';
 import { userProfileReducer } from '../data/user/userProfile/reducer';
 import { watchlistReducer } from '../data/user/watchlist/reducer';
-import { epgReducer } from '../epg/data/epgReducer';
-import { externalEPGReducer } from '../epg/data/externalEpg';
-import { videoPlayerStatusReducer } from '../playback/session/videoPlayerStatus';
-import { subtitlesCustomisationReducer } from '../player-overlays/captions/SubtitlesCustomisation';
-import { fighterProfileReducers } from '../sports/fighterProfile/reducer';
-import { overlayReducer } from '../ui/overlays/overlayReducer';
-import { appLifecycleReducer } from './slices/appLifecycle';
-import { appLocusReducer } from './slices/appLocus';
-import { currentRouteReducer } from './slices/currentRoute';
 
 /**
  * The slices that exist from the start, by key. To add one, import its reducer and name it here;

@@ -1,6 +1,6 @@
-import { ROUTE_NAMES } from '../app/navigation/routeConstants';
 import { ContentActions } from '../data/content/actions';
 import { ContentSection, Endpoints } from '../data/content/enums';
+import { ROUTE_NAMES } from '../navigation/routeConstants';
 import { getStore } from '.';
 
 const storedSection = (section: string) => getStore()?.getState().content.sections[section];

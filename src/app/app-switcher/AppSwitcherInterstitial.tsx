@@ -6,9 +6,9 @@ import { Platform } from '../../core/platform/Platform';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys } from '../../focus/focusKeys';
 import { TextField } from '../../keyboard/TextField';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { Button } from '../../ui/components/button/Button';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
 import { REALM_BUTTONS } from './realms';
 import { useFormData } from './useFormData';
 

@@ -1,18 +1,18 @@
 import { CommonActions } from '@react-navigation/native';
 import { Linking } from 'react-native';
-import { $authentication } from '../../auth/session';
+import { FLAGS } from '../../core/platform/flags';
 import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
 import { GuestAccessType } from '../../core/realm/enums';
+import { $authentication } from '../../core/session';
 import { $storage } from '../../core/storage';
 import type { StorageProvider } from '../../core/storage/types';
+import { DeepLinkActions } from '../../data/app/deepLinks';
+import { navigate } from '../../navigation/navigationService';
+import { navigatorRef } from '../../navigation/navigatorRef';
+import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { getStore } from '../../store';
-import { FLAGS } from '../flags';
-import { navigate } from '../navigation/navigationService';
-import { navigatorRef } from '../navigation/navigatorRef';
-import { ROUTE_NAMES, STACK_NAMES } from '../navigation/routeConstants';
 import { isScreenAvailable } from '../navigation/screenRegistry';
-import { DeepLinkActions } from './deepLinkSlice';
 
 export const DeepLinkEvents = { DEFAULT: 'defaultRoute' } as const;
 

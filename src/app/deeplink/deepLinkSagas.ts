@@ -1,17 +1,17 @@
 import { CommonActions } from '@react-navigation/native';
 import { call, put, takeLatest } from 'redux-saga/effects';
+import { DeepLinkActions, DeepLinkActionTypes } from '../../data/app/deepLinks';
 import { ContentActions } from '../../data/content/actions';
 import { ContentApi } from '../../data/content/api';
 import { EContentType, VideoTypesConstants } from '../../data/content/enums';
 import type { ContentItem } from '../../data/content/types';
 import { guarded } from '../../data/core/sagaGuard';
+import { VideoSessionManager } from '../../data/playback/videoSessionManager';
 import { ALERTS } from '../../i18n/labelKeys';
-import { VideoSessionManager } from '../../playback/session/videoSessionManager';
-import { navigate } from '../navigation/navigationService';
-import { navigatorRef } from '../navigation/navigatorRef';
-import { STACK_NAMES } from '../navigation/routeConstants';
-import { showAlert } from '../navigation/showAlert';
-import { DeepLinkActions, DeepLinkActionTypes } from './deepLinkSlice';
+import { navigate } from '../../navigation/navigationService';
+import { navigatorRef } from '../../navigation/navigatorRef';
+import { STACK_NAMES } from '../../navigation/routeConstants';
+import { showAlert } from '../../navigation/showAlert';
 
 const DISPLAY = 'display';
 

@@ -3,11 +3,11 @@ import { useDispatch } from 'react-redux';
 import { $realm } from '../../core/realm';
 import { userProfileActionCreators as UserProfileActions } from '../../data/user/userProfile/actions';
 import { LazyComponent } from '../../icons/LazyComponent';
+import { isReloadingAfterProfileChange } from '../../navigation/profileChoice';
+import { ROUTE_NAMES } from '../../navigation/routeConstants';
 import { NodeContextWrapper } from '../sidebar/NodeContext';
 import { createDrawerNavigator, type DrawerContentProps } from './drawerNavigator';
 import { drawerStyles } from './navigatorStyles';
-import { isReloadingAfterProfileChange } from './profileChoice';
-import { ROUTE_NAMES } from './routeConstants';
 import { screens } from './screenRegistry';
 
 const Drawer = createDrawerNavigator();

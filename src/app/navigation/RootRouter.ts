@@ -8,7 +8,7 @@ import {
   StackRouter,
   type StackRouterOptions,
 } from '@react-navigation/native';
-import { ROUTE_NAMES, STACK_NAMES } from './routeConstants';
+import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 
 type State = StackNavigationState<ParamListBase>;
 type Action = CommonNavigationAction | StackActionType;

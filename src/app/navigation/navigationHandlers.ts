@@ -1,18 +1,18 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
+import { ONE_TRUST_NODE_ID } from '../../core/consent/types';
+import { startNavigationSpan } from '../../core/log/crashReporting';
 import { deviceFlags } from '../../core/platform/deviceFlags';
 import { ZOPGeneralNative } from '../../core/platform/generalNative';
 import { Platform } from '../../core/platform/Platform';
+import { LegacySearchActions } from '../../data/search/searchActions';
 import { hasNodeWithContent } from '../../device/page';
 import { isKeyBack } from '../../focus/remoteKeys';
 import { screenFocusKeys, setFocusRef } from '../../focus/state';
-import { ONE_TRUST_NODE_ID } from '../../libraries/ConsentManager/types';
-import { LegacySearchActions } from '../../search/data/searchActions';
+import { exitApp } from '../../navigation/exitApp';
+import { getActiveRoute, getDefaultRoute } from '../../navigation/navigationService';
+import { navigatorRef } from '../../navigation/navigatorRef';
+import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { getStore } from '../../store';
-import { startNavigationSpan } from '../services/crashReporting';
-import { exitApp } from './exitApp';
-import { getActiveRoute, getDefaultRoute } from './navigationService';
-import { navigatorRef } from './navigatorRef';
-import { ROUTE_NAMES, STACK_NAMES } from './routeConstants';
 
 type State = NavigationState | PartialState<NavigationState>;
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { $realm } from '../../core/realm';
-import { em } from '../../ui/theme/em';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
+import { em } from '../../theme/em';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 
 // Fixed when the app loads, before the served settings arrive.
 const cardBackground = $realm.data.theme.colors.background;

@@ -1,5 +1,5 @@
 import type { NavigationState } from '@react-navigation/native';
-import { STACK_NAMES } from './routeConstants';
+import { STACK_NAMES } from '../../navigation/routeConstants';
 
 const MOST_OF_A_KIND = 5;
 const CHAINED: string[] = [STACK_NAMES.Season, STACK_NAMES.VideoPlayer, STACK_NAMES.Playlist];

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { idle } from '../../device/calm';
 import { LazyComponent } from '../../icons/LazyComponent';
-import { ROUTE_NAMES, STACK_NAMES } from './routeConstants';
+import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 
 /**
  * A screen that loads when it is first shown. What it needs to know comes from its route's
@@ -32,7 +32,7 @@ export const screens: Record<string, ComponentType<object> | undefined> = {
   [STACK_NAMES.VideoPlayer]: screen(async () => {
     const [{ addPlaybackSlices }, { VideoPlayerContainer }] = await Promise.all([
       import('../../playback/session/slices'),
-      import('../../playback/screen/VideoPlayerScreen'),
+      import('../../screens/player/VideoPlayerScreen'),
     ]);
     addPlaybackSlices();
     return VideoPlayerContainer;
@@ -59,7 +59,7 @@ const NEXT_SCREENS = [
   () => import('../../screens/playlist/PlaylistContainer'),
   () => import('../../screens/playlist/SeasonContainer'),
   () => import('../../playback/session/slices'),
-  () => import('../../playback/screen/VideoPlayerScreen'),
+  () => import('../../screens/player/VideoPlayerScreen'),
 ];
 
 /** On a slow television the first screen is still being drawn for a while after the landing. */

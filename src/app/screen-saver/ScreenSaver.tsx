@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import type { ScreenSaverPayload } from '../../data/app/screenSaver';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
 import { LazyComponent } from '../../icons/LazyComponent';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
-import { useStore } from '../hooks/useStore';
-import type { ScreenSaverPayload } from './screenSaverSlice';
+import { useStore } from '../../store/useStore';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 
 const ScreenSaverContent = LazyComponent<{ payload: ScreenSaverPayload }>(async () => ({
   default: (await import('./ScreenSaverContent')).ScreenSaverContent,

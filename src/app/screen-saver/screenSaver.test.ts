@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ScreenSaverActions, screenSaverReducer } from './screenSaverSlice';
+import { ScreenSaverActions, screenSaverReducer } from '../../data/app/screenSaver';
 
 test('a refresh wakes the app, so that nobody takes it for asleep', () => {
   const payload = { focusKeyOnClose: 'HERO', navigation: {}, goBackCallback: () => {} };

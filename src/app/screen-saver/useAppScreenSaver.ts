@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
+import { ScreenSaverActions } from '../../data/app/screenSaver';
 import { currentFocusKeyRef } from '../../focus/state';
 import { useKeyboardOverlay } from '../../keyboard/contexts';
-import { refreshAppData } from '../../store/refresh';
-import { useStore } from '../hooks/useStore';
-import { navigatorRef } from '../navigation/navigatorRef';
-import { ScreenSaverActions } from './screenSaverSlice';
+import { navigatorRef } from '../../navigation/navigatorRef';
+import { useStore } from '../../store/useStore';
+import { refreshAppData } from '../startup/refresh';
 
 const SAMPLE_IN_MS = 300_000;
 const SAMPLES_TO_SLEEP = 3;

@@ -4,8 +4,8 @@ import { Platform } from '../../core/platform/Platform';
 import { FocusableElement } from '../../focus/FocusableElement';
 import { FocusKeys } from '../../focus/focusKeys';
 import { currentFocusKeyRef, engine, screenFocusKeys } from '../../focus/state';
-import { getActiveRoute } from '../navigation/navigationService';
-import { STACK_NAMES } from '../navigation/routeConstants';
+import { getActiveRoute } from '../../navigation/navigationService';
+import { STACK_NAMES } from '../../navigation/routeConstants';
 import { styles } from './styles';
 
 /** Who has focus on one of these keeps it, whatever the name of the screen. */

@@ -1,15 +1,15 @@
 import { Image, View } from 'react-native';
-import { $authentication } from '../../auth/session';
+import { $authentication } from '../../core/session';
 import { UserProfileSelector } from '../../data/user/userProfile/selectors';
 import { FocusKeys } from '../../focus/focusKeys';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
+import { navigate } from '../../navigation/navigationService';
+import { STACK_NAMES } from '../../navigation/routeConstants';
+import { useStore } from '../../store/useStore';
+import { getSourceImage } from '../../theme/images';
+import { theme } from '../../theme/theme';
 import { Text } from '../../ui/components/Text';
-import { getSourceImage } from '../../ui/theme/images';
-import { theme } from '../../ui/theme/theme';
-import { useStore } from '../hooks/useStore';
-import { navigate } from '../navigation/navigationService';
-import { STACK_NAMES } from '../navigation/routeConstants';
 import { SidebarElement } from './SidebarElement';
 import { styles } from './styles';
 

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { FocusableElement } from '../../focus/FocusableElement';
 import { backFocusNodes, screenFocusKeys } from '../../focus/state';
 import { useIsRTL } from '../../i18n/RTLContext';
-import { theme } from '../../ui/theme/theme';
-import { getActiveRoute } from '../navigation/navigationService';
+import { getActiveRoute } from '../../navigation/navigationService';
+import { theme } from '../../theme/theme';
 import { styles } from './styles';
 
 type Props = {

@@ -10,12 +10,12 @@ import { FocusKeys } from '../../focus/focusKeys';
 import { NavigationDirection } from '../../focus/remoteKeys';
 import { currentFocusKeyRef, engine, setFocusRef } from '../../focus/state';
 import { useIsRTL } from '../../i18n/RTLContext';
-import { SIDE_BAR_MENU_ID } from '../../ui/theme/testIds';
-import { theme } from '../../ui/theme/theme';
-import { useAppState } from '../contexts/appState';
-import { useStore } from '../hooks/useStore';
-import { getActiveSceneName } from '../navigation/navigationService';
-import { STACK_NAMES } from '../navigation/routeConstants';
+import { useAppState } from '../../navigation/appState';
+import { getActiveSceneName } from '../../navigation/navigationService';
+import { STACK_NAMES } from '../../navigation/routeConstants';
+import { useStore } from '../../store/useStore';
+import { SIDE_BAR_MENU_ID } from '../../theme/testIds';
+import { theme } from '../../theme/theme';
 import { HiddenFocus } from './HiddenFocus';
 import { styles } from './styles';
 

@@ -4,9 +4,9 @@ import { Platform } from '../../core/platform/Platform';
 import { Icon } from '../../icons/Icon';
 import { IconName } from '../../icons/IconName';
 import { LazyComponent } from '../../icons/LazyComponent';
-import { getSourceImage, isSVGUrl } from '../../ui/theme/images';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
+import { getSourceImage, isSVGUrl } from '../../theme/images';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { styles } from './styles';
 
 const SIZE = Styles.SIDEBAR_ICON_SIZE;

@@ -3,7 +3,7 @@ import { FlatList } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
 import { FLATLIST_THROTTLE } from '../../focus/listHelpers';
 import { useFocusScroll } from '../../focus/useFocusScroll';
-import { Styles } from '../../ui/theme/styles';
+import { Styles } from '../../theme/styles';
 
 const POSITION = Styles.VERTICAL_SCROLL_VIEW_OFFSET;
 

@@ -1,6 +1,6 @@
 import { SvgUri } from 'react-native-svg';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 
 /** A vector icon from the service, in the colour of the menu. */
 export const VectorPicture = ({ uri }: { uri: string }) => (

@@ -2,10 +2,10 @@ import { ContentActions } from '../../data/content/actions';
 import { ContentSection, Endpoints } from '../../data/content/enums';
 import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
 import { WatchlistActions } from '../../data/user/watchlist/actions';
+import { navigate } from '../../navigation/navigationService';
+import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { getStore } from '../../store';
-import { navigate } from '../navigation/navigationService';
-import { ROUTE_NAMES, STACK_NAMES } from '../navigation/routeConstants';
-import { ACCOUNT_CARDS_PER_PAGE } from '../services/appUtils/grid';
+import { ACCOUNT_CARDS_PER_PAGE } from '../../theme/grid';
 
 export function fetchFavourites(): void {
   getStore()?.dispatch(

@@ -1,6 +1,6 @@
+import { MenuLayoutType, MenuType } from '../../data/content/menu/menuTypes';
 import type { NavigationMenu, NavigationMenuItem } from '../../data/content/menu/types';
-import { MenuLayoutType, MenuType } from '../navigation/menuTypes';
-import { AccountScreens, STACK_NAMES, TabValues } from '../navigation/routeConstants';
+import { AccountScreens, STACK_NAMES, TabValues } from '../../navigation/routeConstants';
 import { getScreensOnTheWay, getTabTarget } from './tabTarget';
 
 const accountViews: string[] = Object.values(AccountScreens).map((name) => name.toLowerCase());

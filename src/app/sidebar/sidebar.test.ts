@@ -1,8 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { $authentication } from '../../auth/session';
 import { getLogoWidth } from '../../auth/sign-in/frame/useLogoWidth';
 import { $realm } from '../../core/realm';
 import type { RealmSettings } from '../../core/realm/types';
+import { $authentication } from '../../core/session';
 import type { NavigationMenu } from '../../data/content/menu/types';
 import type { ContentItem } from '../../data/content/types';
 import { getLocalisedTime } from '../../i18n/dates';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Color } from '../../ui/theme/Color';
-import { em } from '../../ui/theme/em';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
+import { Color } from '../../theme/Color';
+import { em } from '../../theme/em';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 
 const {
   ACTIVE_INDICATOR_HEIGHT,

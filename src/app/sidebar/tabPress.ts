@@ -1,12 +1,12 @@
 import { CommonActions } from '@react-navigation/native';
-import { $authentication } from '../../auth/session';
+import { $authentication } from '../../core/session';
 import { ContentSection } from '../../data/content/enums';
 import type { NavigationMenuItem } from '../../data/content/menu/types';
 import { screenFocusKeys } from '../../focus/state';
+import { getActiveRoute, navigate } from '../../navigation/navigationService';
+import { navigatorRef } from '../../navigation/navigatorRef';
+import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { refreshSection } from '../../store/refreshSection';
-import { getActiveRoute, navigate } from '../navigation/navigationService';
-import { navigatorRef } from '../navigation/navigatorRef';
-import { ROUTE_NAMES, STACK_NAMES } from '../navigation/routeConstants';
 import { fetchFavourites, fetchWatchlists } from './accountNavigation';
 import { getSectionText, getTabTarget } from './tabTarget';
 

@@ -1,7 +1,7 @@
 import { ContentSection } from '../../data/content/enums';
+import { MenuItemType } from '../../data/content/menu/menuTypes';
 import type { NavigationMenuItem } from '../../data/content/menu/types';
-import { MenuItemType } from '../navigation/menuTypes';
-import { AccountScreens, ROUTE_NAMES, STACK_NAMES } from '../navigation/routeConstants';
+import { AccountScreens, ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 
 /** Where a tab leads. */
 type TabTarget =

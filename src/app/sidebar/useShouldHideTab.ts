@@ -1,5 +1,5 @@
 import { LiveEventSelectors } from '../../data/content/selectors';
-import { useStore } from '../hooks/useStore';
+import { useStore } from '../../store/useStore';
 import { isLiveNow } from './tabTarget';
 
 /** The live-now tab tells how many events there are, and is gone when there are none. */

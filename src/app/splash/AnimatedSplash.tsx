@@ -1,7 +1,7 @@
 import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light';
 import { useEffect, useRef } from 'react';
 import { DeviceEventEmitter, View } from 'react-native';
-import { Styles } from '../../ui/theme/styles';
+import { Styles } from '../../theme/styles';
 import { type AnimationRecord, SPLASH_ANIMATION_ENDED_EVENT } from './splashConstants';
 
 const REST_IN_MS = 500;

@@ -1,16 +1,16 @@
 import { Component, lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
 import { DeviceEventEmitter, ImageBackground, StyleSheet, View } from 'react-native';
+import { sendError } from '../../core/log/crashReporting';
 import { Platform } from '../../core/platform/Platform';
 import { AvailabilityState } from '../../core/realm/enums';
+import { useRealmSettings } from '../../core/realm/settingsContext';
 import { removeNode } from '../../device/page';
 import { ScreenContainer } from '../../focus/ScreenContainer';
+import { STACK_NAMES } from '../../navigation/routeConstants';
+import { Styles } from '../../theme/styles';
+import { GENERIC_TEST_ID } from '../../theme/testIds';
+import { getSourceImage } from '../../ui/cardImages';
 import { Loader } from '../../ui/components/Loader';
-import { Styles } from '../../ui/theme/styles';
-import { GENERIC_TEST_ID } from '../../ui/theme/testIds';
-import { useRealmSettings } from '../contexts/settings';
-import { STACK_NAMES } from '../navigation/routeConstants';
-import { getSourceImage } from '../services/appUtils/images';
-import { sendError } from '../services/crashReporting';
 import { fetchAnimatedSplashURL } from './fetchAnimatedSplash';
 import {
   type AnimationRecord,

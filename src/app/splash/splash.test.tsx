@@ -4,7 +4,7 @@ import { createRoot } from 'react-dom/client';
 import { DeviceEventEmitter } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { $realm } from '../../core/realm';
-import { SettingsContext } from '../contexts/settings';
+import { SettingsContext } from '../../core/realm/settingsContext';
 import { Splash } from './Splash';
 import { SPLASH_ANIMATION_ENDED_EVENT } from './splashConstants';
 

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { ALERTS } from '../../i18n/labelKeys';
 import { useLabels } from '../../i18n/useLabels';
+import { getDefaultRoute } from '../../navigation/navigationService';
+import { navigatorRef } from '../../navigation/navigatorRef';
+import { STACK_NAMES } from '../../navigation/routeConstants';
+import { withMappedNavigationProps } from '../../navigation/withMappedNavigationProps';
+import { Styles } from '../../theme/styles';
 import { Button } from '../../ui/components/button/Button';
 import { Text } from '../../ui/components/Text';
-import { Styles } from '../../ui/theme/styles';
-import { withMappedNavigationProps } from '../hooks/withMappedNavigationProps';
-import { getDefaultRoute } from '../navigation/navigationService';
-import { navigatorRef } from '../navigation/navigatorRef';
-import { STACK_NAMES } from '../navigation/routeConstants';
 
 type Acknowledge = (hasAcknowledged: boolean) => void;
 

@@ -1,5 +1,5 @@
-import { $authentication } from '../../auth/session';
 import { $realm } from '../../core/realm';
+import { $authentication } from '../../core/session';
 import { ContentActions } from '../../data/content/actions';
 import { LiveEventActions } from '../../data/content/liveEvent/actions';
 import { MenuActions } from '../../data/content/menu/actions';

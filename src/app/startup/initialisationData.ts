@@ -1,13 +1,13 @@
-import { $authentication } from '../../auth/session';
+import { fetchWithRetry } from '../../core/http/fetchWithRetry';
 import { $http } from '../../core/http/instances';
 import { builtInRealmSettings } from '../../core/realm/builtInSettings';
 import type { RealmSettings } from '../../core/realm/types';
+import { $authentication } from '../../core/session';
 import { $storage } from '../../core/storage';
 import { StorageKeys } from '../../core/storage/types';
 import type { NavigationMenu } from '../../data/content/menu/types';
 import type { AccountPreferences } from '../../data/user/account/types';
 import type { LabelFile } from '../../i18n/Translation';
-import { fetchWithRetry } from '../services/appUtils/fetchWithRetry';
 
 /** Everything a start needs, in one answer. All fields are null when the service gave none. */
 export type InitialisationData = {

@@ -1,17 +1,17 @@
-import { $authentication } from '../../auth/session';
-import { SessionState } from '../../auth/session/sessionState';
 import { $realm } from '../../core/realm';
 import { GuestAccessType } from '../../core/realm/enums';
+import { $authentication } from '../../core/session';
+import { SessionState } from '../../core/session/sessionState';
 import { $storage } from '../../core/storage';
-import { getState } from '../../store';
 import {
   getActiveSceneName,
   getDefaultRoutePromise,
   getSectionTarget,
   navigate,
-} from '../navigation/navigationService';
-import { shouldNavigateToProfiles } from '../navigation/profileChoice';
-import { STACK_NAMES } from '../navigation/routeConstants';
+} from '../../navigation/navigationService';
+import { shouldNavigateToProfiles } from '../../navigation/profileChoice';
+import { STACK_NAMES } from '../../navigation/routeConstants';
+import { getState } from '../../store';
 import { fetchNextScreens, isScreenAvailable } from '../navigation/screenRegistry';
 import { isVersionSupported } from './versionGate';
 

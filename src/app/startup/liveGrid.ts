@@ -1,5 +1,5 @@
 import type { ContentItem, Id } from '../../data/content/types';
-import { CARDS_PER_ROW } from '../services/appUtils/grid';
+import { CARDS_PER_ROW } from '../../theme/grid';
 
 type Cell = { order: number; content?: ContentItem; videoId?: Id };
 

@@ -1,7 +1,7 @@
 import { I18nManager } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
+import { reloadApp } from '../../core/platform/platformHelpers';
 import { checkLangDirection } from '../../i18n/locale';
-import { reloadApp } from '../services/appUtils/platform';
 
 const RESTART_IN_MS = 1000;
 

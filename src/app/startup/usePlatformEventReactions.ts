@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { usePlatformIntegrations } from '../../core/platform/integrations';
 import { Platform } from '../../core/platform/Platform';
-import { TextToSpeech } from '../../focus/textToSpeech';
 import {
   AppLifecycleActions,
   type NetworkStatus,
   type VisibilityStatus,
-} from '../../store/slices/appLifecycle';
+} from '../../data/app/appLifecycle';
+import { TextToSpeech } from '../../focus/textToSpeech';
 import { $deepLink, type DeepLinkTarget } from '../deeplink/DeepLinkService';
 
 /** Passes on what the host tells of itself: network, visibility, links, speech. */

@@ -1,4 +1,3 @@
-import { DependencyManager } from '../../data/core/DependencyManager';
 import { getAdvertisingId } from '../../device/advertisingId';
 import {
   getApplicationName,
@@ -7,7 +6,8 @@ import {
   getSystemVersion,
 } from '../../device/deviceInfo';
 import { getScreenSize } from '../../device/screen';
-import { ConsentManager } from '../../libraries/ConsentManager';
+import { ConsentManager } from '../consent';
+import { DependencyManager } from '../DependencyManager';
 import { appVersionInfo } from '../platform/appVersion';
 import { deviceFlags } from '../platform/deviceFlags';
 import { Platform } from '../platform/Platform';

@@ -1,5 +1,5 @@
-import { getErrorStatus } from '../../data/core/answers';
 import type { StorageProvider } from '../storage/types';
+import { getErrorStatus } from './answers';
 import {
   API_KEY,
   APPLICATION_JSON,

@@ -1,8 +1,8 @@
-import { replaceApiVersion } from '../../data/core/apiHelpers';
 import { appVersionInfo } from '../platform/appVersion';
 import { Platform } from '../platform/Platform';
 import { $storage } from '../storage';
 import { CONFIG, resolveBaseUrl } from './apiEnvironment';
+import { replaceApiVersion } from './apiHelpers';
 import {
   clientMacroHeadersMiddleware,
   errorMiddleware,

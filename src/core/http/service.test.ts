@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { startDemo } from '../../../demo/server';
-import type { Services } from '../../data/core/DependencyManager';
+import type { Services } from '../DependencyManager';
 import type { Realm } from '../realm/Realm';
 import type { StorageProvider } from '../storage/types';
 import type { Http } from './Http';
@@ -99,7 +99,7 @@ test('a repeated call without an answer counts as unanswered, not as refused', a
 
 test('playback information is asked with the ad headers, once the settings switch ads on', async () => {
   const { $realm } = await import('../realm');
-  const { DependencyManager } = await import('../../data/core/DependencyManager');
+  const { DependencyManager } = await import('../DependencyManager');
   const realmService: Realm = $realm;
   DependencyManager.init({ realmService } as Services);
   await $realm.fetch();

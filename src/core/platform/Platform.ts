@@ -1,10 +1,10 @@
 import { Platform as NativePlatform } from 'react-native';
 import { getModel, hasSystemFeature } from '../../device/deviceInfo';
 import { type DeviceLocale, getCountry, getLocales } from '../../device/locales';
-import { ImageType } from '../../ui/theme/imageType';
 import { builtInRealmSettings } from '../realm/builtInSettings';
 import type { RealmLanguage } from '../realm/types';
 import { deviceFlags } from './deviceFlags';
+import { ImageType } from './imageType';
 
 /** What the UI framework says of the device. */
 type FrameworkFacts = { OS: string; isTV?: boolean; isTVOS?: boolean; isPad?: boolean };

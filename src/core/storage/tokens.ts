@@ -1,5 +1,5 @@
 import { jwtDecode } from 'jwt-decode';
-import type { TokenPayload } from '../../auth/session/tokenPayload';
+import type { TokenPayload } from '../session/tokenPayload';
 import { StorageKeys, type StoredTokens, type TextStorage } from './types';
 
 function isForRealm(token: string | null | undefined, realm: string | null | undefined): boolean {

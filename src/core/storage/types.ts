@@ -1,4 +1,4 @@
-import type { TokenPayload } from '../../auth/session/tokenPayload';
+import type { TokenPayload } from '../session/tokenPayload';
 
 /** The stored pair under crossed names, as its readers expect it; see `getTokens`. */
 export type StoredTokens = { authToken: string | null; refreshToken: string | null };

@@ -1,5 +1,5 @@
-import type { EPGProgrammeAnswer } from '../../epg/data/types';
 import { createAction } from '../core/createAction';
+import type { EPGProgrammeAnswer } from '../guide/types';
 import type { ContentByIdRequest, SectionRequest } from './api';
 import type { LocalisedProgramme } from './contentUtils';
 import type { EContentType } from './enums';

@@ -1,7 +1,7 @@
-import type { EPGProgrammeAnswer } from '../../epg/data/types';
-import { parsedAnswer } from '../core/answers';
-import { replaceApiVersion } from '../core/apiHelpers';
-import { DependencyManager } from '../core/DependencyManager';
+import { DependencyManager } from '../../core/DependencyManager';
+import { parsedAnswer } from '../../core/http/answers';
+import { replaceApiVersion } from '../../core/http/apiHelpers';
+import type { EPGProgrammeAnswer } from '../guide/types';
 import { getContentEndpoint } from './contentUtils';
 import { ContentSection, DisplayMode, type EContentType, Endpoints } from './enums';
 import { convertUnixToISO } from './time';

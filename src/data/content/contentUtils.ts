@@ -1,5 +1,5 @@
-import type { EPGProgrammeItem } from '../../epg/data/types';
 import { getFutureDateFromDuration, getNumberOfDaysBetween, hoursBetween } from '../../i18n/dates';
+import type { EPGProgrammeItem } from '../guide/types';
 import {
   AccessTypes,
   BucketType,

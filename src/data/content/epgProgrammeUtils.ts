@@ -1,4 +1,4 @@
-import type { EPGProgrammeItem } from '../../epg/data/types';
+import type { EPGProgrammeItem } from '../guide/types';
 
 export const time1day = 86_400_000;
 const SMALLEST_GAP = 60_000;

@@ -1,6 +1,6 @@
-import { parsedAnswer } from '../core/answers';
-import { replaceApiVersion } from '../core/apiHelpers';
-import { DependencyManager } from '../core/DependencyManager';
+import { DependencyManager } from '../../core/DependencyManager';
+import { parsedAnswer } from '../../core/http/answers';
+import { replaceApiVersion } from '../../core/http/apiHelpers';
 
 export type PageQuery = { lastSeen?: string | number | null; rpp?: number };
 

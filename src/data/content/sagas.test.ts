@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { configureStore } from '../../app/store/configureStore';
+import { DependencyManager, type Services } from '../../core/DependencyManager';
 import { Http } from '../../core/http/Http';
 import type { RequestStage } from '../../core/http/types';
 import { createMemoryStorageProvider } from '../../core/storage/providers';
 import type { AppStore } from '../../store';
-import { configureStore } from '../../store/configureStore';
 import { injectGeneratorSaga } from '../../store/injectors';
-import { DependencyManager, type Services } from '../core/DependencyManager';
 import { ContentActions } from './actions';
 import { contentSagas } from './sagas';
 

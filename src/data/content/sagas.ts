@@ -1,6 +1,6 @@
 import { call, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
+import { failureFields } from '../../core/http/answers';
 import { getTimezoneOffset } from '../../i18n/dates';
-import { failureFields } from '../core/answers';
 import { guarded } from '../core/sagaGuard';
 import {
   ContentActions,

@@ -1,11 +1,11 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { startDemo } from '../../../demo/server';
+import { configureStore } from '../../app/store/configureStore';
+import { DependencyManager, type Services } from '../../core/DependencyManager';
 import { Http } from '../../core/http/Http';
 import { createMemoryStorageProvider } from '../../core/storage/providers';
 import type { AppStore } from '../../store';
-import { configureStore } from '../../store/configureStore';
 import { injectGeneratorSaga } from '../../store/injectors';
-import { DependencyManager, type Services } from '../core/DependencyManager';
 import { ContentActions } from './actions';
 import { contentSagas } from './sagas';
 

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import type { EPGProgrammeItem } from '../../epg/data/types';
+import type { EPGProgrammeItem } from '../guide/types';
 import { contentInitialState } from './initialState';
 import {
   ContentTransformers,

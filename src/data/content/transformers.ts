@@ -1,7 +1,7 @@
 import { AvailabilityState } from '../../core/realm/enums';
-import type { EPGChannelItem, EPGProgrammeAnswer, EPGProgrammeItem } from '../../epg/data/types';
 import { getFormatedStartDate, getScheduleBucketSubSection } from '../../i18n/dates';
 import { sortBy, uniqBy } from '../core/dataUtils';
+import type { EPGChannelItem, EPGProgrammeAnswer, EPGProgrammeItem } from '../guide/types';
 import type { PlaylistAnswer, SectionAnswer } from './actions';
 import { getVideoPlaybackState } from './contentUtils';
 import {

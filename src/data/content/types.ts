@@ -1,5 +1,5 @@
 import type { AvailabilityState } from '../../core/realm/enums';
-import type { EPGChannelItem, EPGProgrammeAnswer, EPGProgrammeItem } from '../../epg/data/types';
+import type { EPGChannelItem, EPGProgrammeAnswer, EPGProgrammeItem } from '../guide/types';
 import type {
   AccessTypes,
   BucketType,

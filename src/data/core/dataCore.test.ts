@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
-import { replaceApiVersion, setUrlParams, transformV2PaginationToV4 } from './apiHelpers';
+import {
+  replaceApiVersion,
+  setUrlParams,
+  transformV2PaginationToV4,
+} from '../../core/http/apiHelpers';
 import { createAction } from './createAction';
 import { decodeHTMLEntities, sanitizeObject, sortBy, union, uniqBy } from './dataUtils';
 import { memoiseLast } from './memoiseLast';

@@ -7,11 +7,11 @@ import {
 import createSagaMiddleware from 'redux-saga';
 import { all } from 'redux-saga/effects';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { DependencyManager, type Services } from '../../core/DependencyManager';
 import { Http } from '../../core/http/Http';
 import { createMemoryStorageProvider } from '../../core/storage/providers';
 import { contentReducer } from '../content/reducer';
 import type { ContentItem } from '../content/types';
-import { DependencyManager, type Services } from '../core/DependencyManager';
 import { accountActionCreators } from './account/actions';
 import { accountReducer } from './account/reducer';
 import { accountSagas } from './account/sagas';

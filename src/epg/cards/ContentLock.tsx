@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../icons/Icon';
 import { IconName } from '../../icons/IconName';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { LinearGradient } from '../../ui/components/LinearGradient';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
 
 const CHIP_SIZE = 2.5 * Styles.ICON_SIZE;
 

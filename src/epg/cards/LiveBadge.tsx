@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
+import { Styles } from '../../theme/styles';
+import { GENERIC_TEST_ID } from '../../theme/testIds';
+import { theme } from '../../theme/theme';
 import { Text } from '../../ui/components/Text';
-import { Styles } from '../../ui/theme/styles';
-import { GENERIC_TEST_ID } from '../../ui/theme/testIds';
-import { theme } from '../../ui/theme/theme';
 
 const LATER_COLOR = 'rgba(255, 255, 255, 0.3)';
 

@@ -1,14 +1,14 @@
 import type { ViewStyle } from 'react-native';
-import { useRealmSettings } from '../../app/contexts/settings';
 import { Platform } from '../../core/platform/Platform';
 import { CurrentProgrammePlaybackStatus } from '../../core/realm/enums';
+import { useRealmSettings } from '../../core/realm/settingsContext';
 import { getLocaleTimeFormat, localised } from '../../i18n/dates';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { useLabels } from '../../i18n/useLabels';
+import { ANDROID_EM_MULTIPLIER, em } from '../../theme/em';
+import { Styles } from '../../theme/styles';
 import { BackgroundColor } from '../../ui/components/button/BaseButton';
 import { Button } from '../../ui/components/button/Button';
-import { ANDROID_EM_MULTIPLIER, em } from '../../ui/theme/em';
-import { Styles } from '../../ui/theme/styles';
 import { type GetButton, LiveEPGProgramme as Panel } from './epgcards/LiveEPGProgramme';
 import type { Programme } from './epgcards/liveCardStyles';
 

@@ -1,17 +1,17 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isLowRes } from '../../app/services/appUtils/platform';
 import { deviceFlags } from '../../core/platform/deviceFlags';
 import { Platform } from '../../core/platform/Platform';
+import { isLowRes } from '../../core/platform/platformHelpers';
 import { AccessTypes } from '../../data/content/enums';
 import type { ContentItem } from '../../data/content/types';
 import { getLocalisedTime } from '../../i18n/dates';
 import { EPG_NOW_AND_NEXT_LABELS } from '../../i18n/labelKeys';
 import { useLabels } from '../../i18n/useLabels';
+import { ANDROID_EM_MULTIPLIER } from '../../theme/em';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { CardFrame } from '../../ui/components/cards/FocusIndicator';
-import { ANDROID_EM_MULTIPLIER } from '../../ui/theme/em';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
 import { ContentLock } from './ContentLock';
 import { NowAndNextCard as Card } from './epgcards/NowAndNextCard';
 

@@ -2,9 +2,9 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { SettingsContext } from '../../app/contexts/settings';
 import { $realm } from '../../core/realm';
 import { CurrentProgrammePlaybackStatus } from '../../core/realm/enums';
+import { SettingsContext } from '../../core/realm/settingsContext';
 import { LabelsContext } from '../../i18n/LabelsContext';
 import { buildProgrammeStyles } from './epgcards/liveProgrammeStyles';
 import { LiveEPGProgramme } from './LiveEPGProgramme';

@@ -1,5 +1,5 @@
 import { Path, Svg } from 'react-native-svg';
-import { theme } from '../../ui/theme/theme';
+import { theme } from '../../theme/theme';
 import { type DrawingProps, Lines, STAR } from '../artwork';
 
 export const FavouriteActive = ({

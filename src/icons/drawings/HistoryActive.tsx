@@ -1,5 +1,5 @@
 import { G, Path, Svg } from 'react-native-svg';
-import { theme } from '../../ui/theme/theme';
+import { theme } from '../../theme/theme';
 import type { DrawingProps } from '../artwork';
 
 export const HistoryActive = ({

@@ -1,5 +1,5 @@
 import { Path, Rect, Svg } from 'react-native-svg';
-import { GENERIC_TEST_ID } from '../../ui/theme/testIds';
+import { GENERIC_TEST_ID } from '../../theme/testIds';
 import { type DrawingProps, Lines } from '../artwork';
 
 export const Microphone = ({

@@ -1,5 +1,5 @@
 import { Path, Svg } from 'react-native-svg';
-import { GENERIC_TEST_ID } from '../../ui/theme/testIds';
+import { GENERIC_TEST_ID } from '../../theme/testIds';
 import type { DrawingProps } from '../artwork';
 
 export const Play = ({

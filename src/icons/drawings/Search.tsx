@@ -1,5 +1,5 @@
 import { Circle, Path, Svg } from 'react-native-svg';
-import { BASE_ICON_SIZE } from '../../ui/theme/em';
+import { BASE_ICON_SIZE } from '../../theme/em';
 import { type DrawingProps, Lines } from '../artwork';
 
 export const Search = ({

@@ -1,5 +1,5 @@
 import { Circle, Path, Svg } from 'react-native-svg';
-import { FOCUSED_ICON_SIZE } from '../../ui/theme/em';
+import { FOCUSED_ICON_SIZE } from '../../theme/em';
 import { type DrawingProps, Lines } from '../artwork';
 
 export const SearchFocused = ({

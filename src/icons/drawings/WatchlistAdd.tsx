@@ -1,5 +1,5 @@
 import { Svg } from 'react-native-svg';
-import { INTERSTITIAL_PAGE_ID } from '../../ui/theme/testIds';
+import { INTERSTITIAL_PAGE_ID } from '../../theme/testIds';
 import type { DrawingProps } from '../artwork';
 import { WATCHLIST_FRAME, WatchlistBars } from '../watchlistBars';
 

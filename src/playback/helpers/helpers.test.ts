@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { Platform } from '../../core/platform/Platform';
-import { VideoTransformers } from '../session/videoTransformers';
+import { VideoTransformers } from '../../data/playback/videoTransformers';
+import { vttToJson } from '../../data/playback/webVtt';
 import {
   getAudioTrackMatchingLanguage,
   getLogo,
@@ -11,7 +12,6 @@ import {
   onlyVTTSubtitles,
   StreamTypes,
 } from './playerHelpers';
-import { vttToJson } from './webVtt';
 
 afterEach(() => vi.restoreAllMocks());
 

@@ -1,4 +1,5 @@
 import { I18nManager } from 'react-native';
+import { parsedAnswer } from '../../core/http/answers';
 import { $http, API_URL_V3, API_URL_V4 } from '../../core/http/instances';
 import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
@@ -12,16 +13,15 @@ import {
   WatermarkPosition,
 } from '../../data/content/enums';
 import type { ContentItem, Id } from '../../data/content/types';
-import { parsedAnswer } from '../../data/core/answers';
+import type { AdjacentVods } from '../../data/playback/upNext/actions';
+import type { StreamEntry, StreamInfo } from '../../data/playback/video/types';
+import type { PlaybackInfo } from '../../data/playback/videoTransformers';
+import { vttToJson } from '../../data/playback/webVtt';
 import { getLocales } from '../../device/locales';
 import { getStore } from '../../store';
-import { em } from '../../ui/theme/em';
+import { em } from '../../theme/em';
 import { getSeparator } from '../session/trackLanguages';
-import type { AdjacentVods } from '../session/upNext/actions';
-import type { StreamEntry, StreamInfo } from '../session/video/types';
-import type { PlaybackInfo } from '../session/videoTransformers';
 import { langToLocale, WATERMARK_LOGO_MAX_WIDTH, WATERMARK_LOGO_WIDTH } from './playerConstants';
-import { vttToJson } from './webVtt';
 
 export const SKIP_MARKER_TYPES = { INTRO: 'SKIP_INTRO', CREDITS: 'SKIP_CREDITS' } as const;
 

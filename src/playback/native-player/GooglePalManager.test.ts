@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
+import { ConsentManager } from '../../core/consent';
 import { SupportedFeatures } from '../../core/platform/supportedFeatures';
 import { AdProviderTypes, EContentType } from '../../data/content/enums';
-import { ConsentManager } from '../../libraries/ConsentManager';
-import type { SessionVideo } from '../session/video/types';
+import type { SessionVideo } from '../../data/playback/video/types';
 import { isConsentTrackingEnabled } from './consentStrings';
 import { GooglePalManager } from './GooglePalManager';
 

@@ -1,4 +1,5 @@
-import { sendError } from '../../app/services/crashReporting';
+import { ConsentManager } from '../../core/consent';
+import { sendError } from '../../core/log/crashReporting';
 import { appVersionInfo } from '../../core/platform/appVersion';
 import { platformBuildEnv } from '../../core/platform/buildEnv';
 import { PLAYER_NAMES } from '../../core/platform/deviceFlags';
@@ -7,12 +8,11 @@ import { SupportedFeatures } from '../../core/platform/supportedFeatures';
 import { $realm } from '../../core/realm';
 import { AdProviderTypes, EContentType } from '../../data/content/enums';
 import type { Id } from '../../data/content/types';
+import type { SessionVideo } from '../../data/playback/video/types';
 import { type AdNonceRequest, adNonces } from '../../device/adNonces';
 import { getAdvertisingId } from '../../device/advertisingId';
 import { getScreenSize } from '../../device/screen';
 import { requestTrackingPermission } from '../../device/trackingPermission';
-import { ConsentManager } from '../../libraries/ConsentManager';
-import type { SessionVideo } from '../session/video/types';
 import { isConsentTrackingEnabled } from './consentStrings';
 import { type AdUnit, SERVER_SIDE_INSERTION, type StreamAds } from './sourceHelpers';
 

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
-import { type AlertParams, showAlert } from '../../app/navigation/showAlert';
+import { type AlertParams, showAlert } from '../../navigation/showAlert';
 import { VideoPlayer } from './VideoPlayer';
 
-vi.mock('../../app/navigation/showAlert');
+vi.mock('../../navigation/showAlert');
 
 test('asks once about an error, and again after a question that was left without an answer', () => {
   const player = new VideoPlayer({ data: {} } as never);

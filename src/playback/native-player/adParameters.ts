@@ -1,11 +1,11 @@
-import { $authentication } from '../../auth/session';
 import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
+import { $authentication } from '../../core/session';
 import { EContentType } from '../../data/content/enums';
 import type { ContentItem } from '../../data/content/types';
+import type { AdConfig } from '../../data/playback/types';
 import { getBundleId } from '../../device/deviceInfo';
 import { slugify } from '../../live/slugify';
-import type { AdConfig } from '../session/types';
 import { IMA_STREAM_BASE } from './nativePlayerConstants';
 
 type KeyValues = Record<string, string[]>;

@@ -1,9 +1,9 @@
-import { $authentication } from '../../auth/session';
 import { $realm } from '../../core/realm';
-import { customisation } from '../../core/realm/customisation';
 import type { RealmTheme } from '../../core/realm/types';
+import { $authentication } from '../../core/session';
 import { isContentLive, isContentVod } from '../../data/content/predicates';
 import type { Id } from '../../data/content/types';
+import { customisation } from '../../theme/customisation';
 import type { NativeVideoMetadata, PlayerButtons, RelatedVideos } from './nativeVideo';
 import { getCurrentProgramme } from './sourceHelpers';
 import type { PlayerFacts, PlayerItem } from './types';

@@ -1,10 +1,10 @@
 import type { Id } from '../../data/content/types';
+import type { EPGProgrammeItem } from '../../data/guide/types';
+import type { AdConfig } from '../../data/playback/types';
+import type { SessionVideo } from '../../data/playback/video/types';
 import type { AccountPreferences } from '../../data/user/account/types';
 import type { NativeVideoHandle } from '../../device/video/types';
-import type { EPGProgrammeItem } from '../../epg/data/types';
 import type { OVERLAY_TYPE } from '../screen/overlayType';
-import type { AdConfig } from '../session/types';
-import type { SessionVideo } from '../session/video/types';
 import type { AdItem } from './adParameters';
 
 /** The session's item with its streams. */

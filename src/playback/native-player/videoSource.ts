@@ -1,16 +1,16 @@
-import { $authentication } from '../../auth/session';
 import { Platform } from '../../core/platform/Platform';
 import { AvailabilityState, CurrentProgrammePlaybackStatus } from '../../core/realm/enums';
 import type { RealmData } from '../../core/realm/types';
+import { $authentication } from '../../core/session';
 import { SubtitleFormats } from '../../data/content/enums';
 import { isContentEPGLive, isContentLive } from '../../data/content/predicates';
+import type { AdConfig } from '../../data/playback/types';
+import type { StreamEntry } from '../../data/playback/video/types';
 import type { SeekableRange, SubtitleFile } from '../../device/video/types';
 import { localeToLanguageString } from '../../i18n/locale';
 import { toLanguageString } from '../../i18n/translationService';
-import { Styles } from '../../ui/theme/styles';
+import { Styles } from '../../theme/styles';
 import { findSubtitleLanguage } from '../session/trackLanguages';
-import type { AdConfig } from '../session/types';
-import type { StreamEntry } from '../session/video/types';
 import { getIMAConfigWithAdTagParams, type ImaConfigWithAdTag, isIMAStream } from './adParameters';
 import { getMuxData } from './muxData';
 import {

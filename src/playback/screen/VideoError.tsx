@@ -1,7 +1,7 @@
-import { goBack } from '../../app/navigation/navigationService';
+import { ERROR_TITLE_LABELS } from '../../data/overlay/model';
 import { $translation } from '../../i18n/translationService';
+import { goBack } from '../../navigation/navigationService';
 import { Error as ErrorView } from '../../ui/components/ErrorView';
-import { ERROR_TITLE_LABELS } from '../../ui/overlays/model';
 
 const BUTTONS = [{ text: 'back', onPress: goBack }];
 

@@ -1,21 +1,21 @@
 import type { AppStateValue } from '../../core/platform/appStates';
+import { CurrentRouteActions } from '../../data/app/currentRoute';
 import { ContentActions } from '../../data/content/actions';
 import { getContent } from '../../data/content/lookup';
 import { isContentLive, isContentVod } from '../../data/content/predicates';
 import type { ContentItem, Id } from '../../data/content/types';
+import { EPGSelectors } from '../../data/guide/epgSelectors';
+import { UpNextActions } from '../../data/playback/upNext/actions';
+import type { UpNextState } from '../../data/playback/upNext/reducer';
+import { type UpNextData, UpNextSelectors } from '../../data/playback/upNext/selectors';
+import { VideoActions } from '../../data/playback/video/actions';
+import type { VideoState } from '../../data/playback/video/reducer';
+import { getStoredType, VideoSelectors } from '../../data/playback/video/selectors';
+import { VideoPlayerStatusActions } from '../../data/playback/videoPlayerStatus';
 import { AccountSelectors } from '../../data/user/account/selectors';
-import { EPGSelectors } from '../../epg/data/epgSelectors';
+import type { VideoPlayerRouteParams } from '../../navigation/playbackFlow';
 import type { RootState } from '../../store/rootReducers';
-import { CurrentRouteActions } from '../../store/slices/currentRoute';
 import type { PlayerFacts, PlayerItem } from '../native-player/types';
-import type { VideoPlayerRouteParams } from '../session/playbackFlow';
-import { UpNextActions } from '../session/upNext/actions';
-import type { UpNextState } from '../session/upNext/reducer';
-import { type UpNextData, UpNextSelectors } from '../session/upNext/selectors';
-import { VideoActions } from '../session/video/actions';
-import type { VideoState } from '../session/video/reducer';
-import { getStoredType, VideoSelectors } from '../session/video/selectors';
-import { VideoPlayerStatusActions } from '../session/videoPlayerStatus';
 
 /** With the slices that came with the player. */
 export type PlaybackState = RootState & { video: VideoState; upNext: UpNextState };

@@ -1,7 +1,7 @@
 import type { Animated } from 'react-native';
 import type { ContentItem, Id } from '../../data/content/types';
+import type { SessionVideo } from '../../data/playback/video/types';
 import type { VideoPlayerProps } from '../native-player/types';
-import type { SessionVideo } from '../session/video/types';
 import type { OVERLAY_TYPE } from './overlayType';
 
 /** What the player's screen hands to the parts of its layout, one group each. */

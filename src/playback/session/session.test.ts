@@ -1,19 +1,19 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { startDemo } from '../../../demo/server';
+import { configureStore } from '../../app/store/configureStore';
+import { DependencyManager, type Services } from '../../core/DependencyManager';
 import { Http } from '../../core/http/Http';
 import { createMemoryStorageProvider } from '../../core/storage/providers';
 import type { EContentType } from '../../data/content/enums';
 import type { Id } from '../../data/content/types';
-import { DependencyManager, type Services } from '../../data/core/DependencyManager';
+import { UpNextActions } from '../../data/playback/upNext/actions';
+import { UpNextSelectors } from '../../data/playback/upNext/selectors';
+import { VideoActions } from '../../data/playback/video/actions';
+import { VideoSelectors } from '../../data/playback/video/selectors';
+import type { VideoSessionRequest } from '../../data/playback/video/types';
 import type { AppStore } from '../../store';
-import { configureStore } from '../../store/configureStore';
 import type { PlaybackState } from '../screen/mapState';
 import { addPlaybackSlices } from './slices';
-import { UpNextActions } from './upNext/actions';
-import { UpNextSelectors } from './upNext/selectors';
-import { VideoActions } from './video/actions';
-import { VideoSelectors } from './video/selectors';
-import type { VideoSessionRequest } from './video/types';
 
 /** Sessions against the embedded back end. */
 

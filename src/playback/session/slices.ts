@@ -1,10 +1,10 @@
 import type { Reducer } from 'redux';
+import { upNextReducer } from '../../data/playback/upNext/reducer';
+import { upNextSagas } from '../../data/playback/upNext/sagas';
+import { videoReducer } from '../../data/playback/video/reducer';
+import { videoSagas } from '../../data/playback/video/sagas';
 import { getStore } from '../../store';
 import { injectGeneratorSaga } from '../../store/injectors';
-import { upNextReducer } from './upNext/reducer';
-import { upNextSagas } from './upNext/sagas';
-import { videoReducer } from './video/reducer';
-import { videoSagas } from './video/sagas';
 
 /** The store learns of playback when the first player opens; from then on it stays. */
 export function addPlaybackSlices(): void {

@@ -1,9 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import type { ContextType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { useCloseOverlay } from '../../ui/overlays/useCloseOverlay';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
 
 /** What every opener of a menu writes beside the menu's own fields. */
 export type HostedPayload = { navigation: ContextType<typeof NavigationContext> };

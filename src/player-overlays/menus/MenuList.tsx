@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { FocusableElement } from '../../focus/FocusableElement';
 import { useFocusScroll } from '../../focus/useFocusScroll';
-import { Styles } from '../../ui/theme/styles';
+import { Styles } from '../../theme/styles';
 
 type Props<Row> = {
   rows: readonly Row[];

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, BackHandler, StyleSheet, View } from 'react-native';
 import type { MenuOverlayProps } from '../../playback/screen/types';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 
 const ANIMATION_IN_MS = 400;
 

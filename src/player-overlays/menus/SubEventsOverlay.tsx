@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import type { ContentItem } from '../../data/content/types';
+import type { SubEvent } from '../../data/fighterProfile/types';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
 import type { MenuOverlayProps, SubEventOverlayContainerProps } from '../../playback/screen/types';
 import { containerWidth, EventList } from '../../sports/fightCard/EventList';
-import type { SubEvent } from '../../sports/fighterProfile/types';
+import { Styles } from '../../theme/styles';
 import { Text } from '../../ui/components/Text';
-import { Styles } from '../../ui/theme/styles';
 import { HostedMenu, type HostedPayload } from './HostedMenu';
 import { MenuOverlayContainer } from './MenuOverlayContainer';
 

@@ -1,12 +1,12 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from '../../app/hooks/useStore';
 import { isAppAway } from '../../core/platform/appStates';
 import { sweep } from '../../device/motion';
 import { useIsRTL } from '../../i18n/RTLContext';
+import { useStore } from '../../store/useStore';
+import { em } from '../../theme/em';
+import { theme } from '../../theme/theme';
 import { Button, type ButtonProps } from '../../ui/components/button/Button';
-import { em } from '../../ui/theme/em';
-import { theme } from '../../ui/theme/theme';
 
 export const COUNTDOWN_DURATION = 4000;
 

@@ -1,6 +1,5 @@
 import { memo, useCallback, useEffect, useRef } from 'react';
 import { FlatList, I18nManager, StyleSheet, View } from 'react-native';
-import { getBaseVideoCardProps } from '../../app/services/appUtils/images';
 import type { ContentItem, Id } from '../../data/content/types';
 import { FocusableElement, type FocusableElementProps } from '../../focus/FocusableElement';
 import { FocusContainer } from '../../focus/FocusContainer';
@@ -8,13 +7,14 @@ import { FocusGuide } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
 import { useFocusScroll } from '../../focus/useFocusScroll';
 import { useLiveData } from '../../live/useLiveData';
+import { playVideoHandler } from '../../navigation/playbackFlow';
 import { OVERLAY_TYPE } from '../../playback/screen/overlayType';
 import type { AnimateMenuOverlay } from '../../playback/screen/types';
 import { shouldShowInterstitial } from '../../playback/session/liveProgramme';
-import { playVideoHandler } from '../../playback/session/playbackFlow';
+import { Styles } from '../../theme/styles';
+import { getBaseVideoCardProps } from '../../ui/cardImages';
 import { LiveVideoCard } from '../../ui/components/cards/LiveVideoCard';
 import { Loader } from '../../ui/components/Loader';
-import { Styles } from '../../ui/theme/styles';
 import { useIsPlayerInFront } from './useIsPlayerInFront';
 
 /** Two presses within this time are one. */

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LiveEPGProgramme, type Programme } from '../../epg/cards/LiveEPGProgramme';
 import { FocusContainer } from '../../focus/FocusContainer';
+import { getSourceImage } from '../../theme/images';
+import { Styles } from '../../theme/styles';
+import { VIDEO_PLAYER_ID } from '../../theme/testIds';
 import { ImageBackground } from '../../ui/components/ImageBackground';
-import { getSourceImage } from '../../ui/theme/images';
-import { Styles } from '../../ui/theme/styles';
-import { VIDEO_PLAYER_ID } from '../../ui/theme/testIds';
 
 type Props = {
   programme: Programme;

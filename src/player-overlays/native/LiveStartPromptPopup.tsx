@@ -1,13 +1,13 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { useStore } from '../../app/hooks/useStore';
-import { handleBackButton } from '../../app/services/appUtils/backKey';
 import { isAppAway } from '../../core/platform/appStates';
 import type { ContentItem, Id } from '../../data/content/types';
 import type { Programme } from '../../epg/cards/LiveEPGProgramme';
+import { handleBackButton } from '../../focus/backKey';
 import { OVERLAY_TYPE } from '../../playback/screen/overlayType';
 import type { AnimateMenuOverlay } from '../../playback/screen/types';
+import { useStore } from '../../store/useStore';
 import { LiveStartPrompt } from './LiveStartPrompt';
 
 type Props = {

@@ -6,7 +6,7 @@ import { getMatchEventsPluginConfig } from '../../live/config';
 import { getValidPlugin } from '../../playback/native-player/sourceHelpers';
 import { VideoManager } from '../../playback/screen/videoManager';
 import { MatchEvents } from '../../sports/match-events/MatchEvents';
-import { Styles } from '../../ui/theme/styles';
+import { Styles } from '../../theme/styles';
 import { useIsPlayerInFront } from './useIsPlayerInFront';
 
 type MessagingOverlayRecord = {

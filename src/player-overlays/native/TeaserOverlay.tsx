@@ -5,14 +5,14 @@ import { FocusKeys } from '../../focus/focusKeys';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { IconName } from '../../icons/IconName';
 import type { NextOverlayProps } from '../../playback/screen/types';
+import { Color } from '../../theme/Color';
+import { getSourceImage } from '../../theme/images';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { BackgroundColor } from '../../ui/components/button/BaseButton';
 import { LinearGradient } from '../../ui/components/LinearGradient';
 import { Loader } from '../../ui/components/Loader';
 import { Text } from '../../ui/components/Text';
-import { Color } from '../../ui/theme/Color';
-import { getSourceImage } from '../../ui/theme/images';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
 import { ButtonWithCountdown } from './ButtonWithCountdown';
 
 const PICTURE_WIDTH = Math.round(Styles.CARD_WIDTH * 0.75);

@@ -1,10 +1,12 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, TVEventHandler, View } from 'react-native';
-import { isNonEmptyObj } from '../../app/services/appUtils/values';
 import { $realm } from '../../core/realm';
+import { isNonEmptyObj } from '../../core/values';
 import { getIsUpcomingEvent } from '../../data/content/contentUtils';
 import { EContentType } from '../../data/content/enums';
 import { isContentLive, isContentVod } from '../../data/content/predicates';
+import type { SubEvent } from '../../data/fighterProfile/types';
+import type { SessionVideo } from '../../data/playback/video/types';
 import type { Programme } from '../../epg/cards/LiveEPGProgramme';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusGuide } from '../../focus/FocusGuide';
@@ -18,17 +20,15 @@ import {
   getCurrentEPGProgramme,
   shouldShowInterstitial,
 } from '../../playback/session/liveProgramme';
-import type { SessionVideo } from '../../playback/session/video/types';
 import { HeroBackground } from '../../screens/sections/heroes/HeroBackground';
 import { EventList } from '../../sports/fightCard/EventList';
-import type { SubEvent } from '../../sports/fighterProfile/types';
+import { Styles } from '../../theme/styles';
+import { VIDEO_PLAYER_ID } from '../../theme/testIds';
+import { theme } from '../../theme/theme';
 import { AccessibilityLabels } from '../../ui/components/accessibilityLabels';
 import { BackgroundColor } from '../../ui/components/button/BaseButton';
 import { Button } from '../../ui/components/button/Button';
 import { Loader } from '../../ui/components/Loader';
-import { Styles } from '../../ui/theme/styles';
-import { VIDEO_PLAYER_ID } from '../../ui/theme/testIds';
-import { theme } from '../../ui/theme/theme';
 import { ButtonWithCountdown } from './ButtonWithCountdown';
 import { LiveStartPrompt } from './LiveStartPrompt';
 import { VideoTexts } from './VideoTexts';

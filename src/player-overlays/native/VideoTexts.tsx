@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { isContentLive, isContentUltraHd } from '../../data/content/predicates';
+import type { SessionVideo } from '../../data/playback/video/types';
 import { FORMAT_KEYS, getLocalisedDateTime, getLocalisedTime } from '../../i18n/dates';
 import { Icon } from '../../icons/Icon';
 import { IconName } from '../../icons/IconName';
-import type { SessionVideo } from '../../playback/session/video/types';
+import { Styles } from '../../theme/styles';
 import { AccessibilityLabels } from '../../ui/components/accessibilityLabels';
 import { Countdown } from '../../ui/components/Countdown';
 import { Text } from '../../ui/components/Text';
 import { BroadcasterPosition, WhereToWatch } from '../../ui/components/WhereToWatch';
-import { Styles } from '../../ui/theme/styles';
 
 const DESCRIPTION_LINES = 8;
 

@@ -3,9 +3,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { expect, onTestFinished, test } from 'vitest';
-import { navigatorRef } from '../../app/navigation/navigatorRef';
-import { STACK_NAMES } from '../../app/navigation/routeConstants';
 import { createRootNavigator } from '../../app/navigation/stackNavigator';
+import { navigatorRef } from '../../navigation/navigatorRef';
+import { STACK_NAMES } from '../../navigation/routeConstants';
 import { useIsPlayerInFront } from './useIsPlayerInFront';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });

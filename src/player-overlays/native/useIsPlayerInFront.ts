@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
-import { getActiveRoute } from '../../app/navigation/navigationService';
-import { navigatorRef } from '../../app/navigation/navigatorRef';
-import { STACK_NAMES } from '../../app/navigation/routeConstants';
+import { getActiveRoute } from '../../navigation/navigationService';
+import { navigatorRef } from '../../navigation/navigatorRef';
+import { STACK_NAMES } from '../../navigation/routeConstants';
 
 const listen = (onChange: () => void) => navigatorRef.addListener('state', onChange);
 const read = () => getActiveRoute()?.name === STACK_NAMES.VideoPlayer;

@@ -1,5 +1,5 @@
 import { createContext, type ReactElement } from 'react';
-import type { ImageType } from '../../ui/theme/imageType';
+import type { ImageType } from '../../core/platform/imageType';
 
 /** The viewer's choices: the chosen values by filter key, each list in the order of choice. */
 export type FilterState = Record<string, string[]>;

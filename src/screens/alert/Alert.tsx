@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { goBack } from '../../app/navigation/navigationService';
-import type { AlertButton, AlertParams } from '../../app/navigation/showAlert';
 import { Platform } from '../../core/platform/Platform';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys } from '../../focus/focusKeys';
 import { ALERTS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
 import { LazyComponent } from '../../icons/LazyComponent';
+import { goBack } from '../../navigation/navigationService';
+import type { AlertButton, AlertParams } from '../../navigation/showAlert';
+import { Styles } from '../../theme/styles';
+import { GENERIC_TEST_ID } from '../../theme/testIds';
+import { theme } from '../../theme/theme';
 import { BackgroundColor } from '../../ui/components/button/BaseButton';
 import { Button } from '../../ui/components/button/Button';
 import { Text } from '../../ui/components/Text';
-import { Styles } from '../../ui/theme/styles';
-import { GENERIC_TEST_ID } from '../../ui/theme/testIds';
-import { theme } from '../../ui/theme/theme';
 import { ScrollingText } from './ScrollingText';
 
 /** As `showAlert` hands it over: button texts ready, title and subtitle still label keys. */

@@ -1,6 +1,6 @@
-import { withMappedNavigationProps } from '../../app/hooks/withMappedNavigationProps';
-import { STACK_NAMES } from '../../app/navigation/routeConstants';
 import { ScreenContainer } from '../../focus/ScreenContainer';
+import { STACK_NAMES } from '../../navigation/routeConstants';
+import { withMappedNavigationProps } from '../../navigation/withMappedNavigationProps';
 import { Alert, type AlertProps } from './Alert';
 
 export const PureAlertContainer = (props: AlertProps) => (

@@ -8,11 +8,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { RealmContext } from '../../app/contexts/realm';
+import { RealmContext } from '../../core/realm/realmContext';
+import { em } from '../../theme/em';
+import { getSourceImage } from '../../theme/images';
+import { Styles } from '../../theme/styles';
 import { Text } from '../../ui/components/Text';
-import { em } from '../../ui/theme/em';
-import { getSourceImage } from '../../ui/theme/images';
-import { Styles } from '../../ui/theme/styles';
 import { useImageAspectRatio } from '../../ui/useImageAspectRatio';
 import { createMarkdownStyles, type MarkdownStyles } from './markdownStyles';
 

@@ -2,7 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { TVEventKeys } from '../../focus/remoteKeys';
 import { useKeyPress } from '../../focus/useKeyPress';
-import { Styles } from '../../ui/theme/styles';
+import { Styles } from '../../theme/styles';
 
 /** Of the height in sight, so that the viewer finds the line again. */
 const STEP = 0.5;

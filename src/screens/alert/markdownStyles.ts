@@ -1,9 +1,9 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import type { RealmTheme } from '../../core/realm/types';
-import { Color } from '../../ui/theme/Color';
-import { em } from '../../ui/theme/em';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
+import { Color } from '../../theme/Color';
+import { em } from '../../theme/em';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 
 /** Styles by the kind of element. */
 export type MarkdownStyles = Record<string, TextStyle | ViewStyle | undefined>;

@@ -1,30 +1,30 @@
 import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRealmSettings } from '../../app/contexts/settings';
-import { navigate } from '../../app/navigation/navigationService';
-import { STACK_NAMES } from '../../app/navigation/routeConstants';
-import { $authentication } from '../../auth/session';
 import { Platform } from '../../core/platform/Platform';
+import { useRealmSettings } from '../../core/realm/settingsContext';
+import { $authentication } from '../../core/session';
 import type { ContentItem, Id } from '../../data/content/types';
+import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
 import { FocusGuide } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
+import { navigate } from '../../navigation/navigationService';
 import {
   type AdConfig,
   type HeroLink,
   heroPressHandler,
   playVideoHandler,
-} from '../../playback/session/playbackFlow';
+} from '../../navigation/playbackFlow';
+import { STACK_NAMES } from '../../navigation/routeConstants';
+import { Color } from '../../theme/Color';
+import { em } from '../../theme/em';
+import { Styles } from '../../theme/styles';
+import { PLAYLIST_PAGE_ID } from '../../theme/testIds';
+import { theme } from '../../theme/theme';
 import { Button } from '../../ui/components/button/Button';
 import { Error as ErrorView } from '../../ui/components/ErrorView';
 import { LinearGradient } from '../../ui/components/LinearGradient';
 import { Loader } from '../../ui/components/Loader';
-import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../ui/overlays/model';
-import { Color } from '../../ui/theme/Color';
-import { em } from '../../ui/theme/em';
-import { Styles } from '../../ui/theme/styles';
-import { PLAYLIST_PAGE_ID } from '../../ui/theme/testIds';
-import { theme } from '../../ui/theme/theme';
 import { HeroBackground } from '../sections/heroes/HeroBackground';
 import { HeroDetails } from '../sections/heroes/HeroDetails';
 import { PlaylistVideoCardRows } from './PlaylistVideoCardRows';

@@ -1,15 +1,15 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getBaseVideoCardProps } from '../../app/services/appUtils/images';
 import { Platform } from '../../core/platform/Platform';
 import type { ContentItem } from '../../data/content/types';
 import { getDuration } from '../../i18n/dates';
+import { em } from '../../theme/em';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
+import { getBaseVideoCardProps } from '../../ui/cardImages';
 import { CardFrame } from '../../ui/components/cards/FocusIndicator';
 import { VideoCard } from '../../ui/components/cards/VideoCard';
 import { Text } from '../../ui/components/Text';
-import { em } from '../../ui/theme/em';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
 
 type Props = { data: ContentItem; focused?: boolean };
 

@@ -7,7 +7,7 @@ import { FlatListWebCompatible } from '../../focus/FlatListWebCompatible';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusGuide } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
-import { Styles } from '../../ui/theme/styles';
+import { Styles } from '../../theme/styles';
 import { PlaylistVideoCard } from './PlaylistVideoCard';
 
 type Props = {

@@ -1,8 +1,8 @@
-import { withMappedNavigationProps } from '../../app/hooks/withMappedNavigationProps';
-import { STACK_NAMES } from '../../app/navigation/routeConstants';
 import { EContentType } from '../../data/content/enums';
 import type { Id } from '../../data/content/types';
 import { ScreenContainer } from '../../focus/ScreenContainer';
+import { STACK_NAMES } from '../../navigation/routeConstants';
+import { withMappedNavigationProps } from '../../navigation/withMappedNavigationProps';
 import { Playlist } from './Playlist';
 import { useMultiVideoDataHook } from './useMultiVideoDataHook';
 

@@ -3,7 +3,6 @@ import { useDispatch } from 'react-redux';
 import { AnalyticsContext } from '../../analytics/AnalyticsContext';
 import { PlaylistEvents } from '../../analytics/events/browsing';
 import { removeProtectedData } from '../../analytics/removeProtectedData';
-import { useStore } from '../../app/hooks/useStore';
 import { ContentActions } from '../../data/content/actions';
 import { ContentSection, EContentType, Endpoints } from '../../data/content/enums';
 import { SeasonActions } from '../../data/content/season/actions';
@@ -11,9 +10,10 @@ import { SeasonSelectors } from '../../data/content/season/selectors';
 import { ContentSelectors } from '../../data/content/selectors';
 import { getPlaylistBucketId, transformBucketToVideoInfo } from '../../data/content/transformers';
 import type { ContentItem, Id, Paging } from '../../data/content/types';
-import { displayGeoblocked } from '../../epg/data/epgSectionUtils';
+import { displayGeoblocked } from '../../epg/epgSectionUtils';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
+import { useStore } from '../../store/useStore';
 
 const VIDEOS_PER_PAGE = 20;
 

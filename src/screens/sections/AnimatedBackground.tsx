@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, type ImageStyle, StyleSheet, View, type ViewStyle } from 'react-native';
 import { glide } from '../../device/motion';
-import { getSourceImage } from '../../ui/theme/images';
-import { Styles } from '../../ui/theme/styles';
+import { getSourceImage } from '../../theme/images';
+import { Styles } from '../../theme/styles';
 import { useImageAspectRatio } from '../../ui/useImageAspectRatio';
 import { useVisibleContainerWidth } from './heroes/video/useVisibleContainerWidth';
 import { type Background, BackgroundGradient, getOpacity } from './SectionBackground';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { withMappedNavigationProps } from '../../app/hooks/withMappedNavigationProps';
-import { getDefaultRoute } from '../../app/navigation/navigationService';
-import { ROUTE_NAMES } from '../../app/navigation/routeConstants';
 import { screenFocusKeys } from '../../focus/state';
+import { getDefaultRoute } from '../../navigation/navigationService';
+import { ROUTE_NAMES } from '../../navigation/routeConstants';
+import { withMappedNavigationProps } from '../../navigation/withMappedNavigationProps';
 import { SectionContainer } from './SectionContainer';
 
 /** The one screen of all sections that have none of their own. */

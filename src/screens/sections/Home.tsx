@@ -1,5 +1,5 @@
-import { ROUTE_NAMES } from '../../app/navigation/routeConstants';
 import { ContentSection } from '../../data/content/enums';
+import { ROUTE_NAMES } from '../../navigation/routeConstants';
 import { SectionContainer } from './SectionContainer';
 
 export const Home = () => (

@@ -10,8 +10,8 @@ import {
 } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { ownLayer } from '../../device/motion';
-import { Styles } from '../../ui/theme/styles';
-import { GENERIC_TEST_ID } from '../../ui/theme/testIds';
+import { Styles } from '../../theme/styles';
+import { GENERIC_TEST_ID } from '../../theme/testIds';
 import {
   getNextWindow,
   getRowOffset,

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { glide } from '../../device/motion';
+import { getSourceImage } from '../../theme/images';
+import { Styles } from '../../theme/styles';
 import { ImageBackground } from '../../ui/components/ImageBackground';
-import { getSourceImage } from '../../ui/theme/images';
-import { Styles } from '../../ui/theme/styles';
 import { useVisibleContainerWidth } from './heroes/video/useVisibleContainerWidth';
 import { HeroGradient } from './rows/HeroGradient';
 import { styles } from './styles';

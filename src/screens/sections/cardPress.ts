@@ -1,7 +1,5 @@
-import { navigate } from '../../app/navigation/navigationService';
-import { ROUTE_NAMES, STACK_NAMES } from '../../app/navigation/routeConstants';
-import { $authentication } from '../../auth/session';
-import { SessionState } from '../../auth/session/sessionState';
+import { $authentication } from '../../core/session';
+import { SessionState } from '../../core/session/sessionState';
 import { ContentActions } from '../../data/content/actions';
 import { ContentSection, Endpoints, PlaylistTypes } from '../../data/content/enums';
 import {
@@ -12,8 +10,10 @@ import {
   isContentVodSeries,
 } from '../../data/content/predicates';
 import type { ContentItem } from '../../data/content/types';
-import { displayGeoblocked } from '../../epg/data/epgSectionUtils';
-import { type AdConfig, openSeries, playVideoHandler } from '../../playback/session/playbackFlow';
+import { displayGeoblocked } from '../../epg/epgSectionUtils';
+import { navigate } from '../../navigation/navigationService';
+import { type AdConfig, openSeries, playVideoHandler } from '../../navigation/playbackFlow';
+import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { getStore } from '../../store';
 
 const PLAYLIST_RESULT_PER_PAGE = 20;

@@ -1,4 +1,4 @@
-import { isBucketEPGChannel } from '../../epg/data/epgSectionUtils';
+import { isBucketEPGChannel } from '../../epg/epgSectionUtils';
 import { isRowOfNothing } from './rows/rowItems';
 import type { SectionRow } from './useSectionDataHook';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { EPG_MARGIN_LEFT } from '../../epg/data/epgConstants';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
+import { EPG_MARGIN_LEFT } from '../../epg/epgConstants';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 
 const HERO_HEIGHT = Styles.DEVICE_HEIGHT * 0.75;
 

@@ -1,9 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { getActiveSceneId } from '../../app/navigation/navigationService';
 import { afterFrame } from '../../device/calm';
-import { isEPGFocusKey } from '../../epg/data/epgSectionUtils';
-import { Styles } from '../../ui/theme/styles';
+import { isEPGFocusKey } from '../../epg/epgSectionUtils';
+import { getActiveSceneId } from '../../navigation/navigationService';
+import { Styles } from '../../theme/styles';
 import type { RowColumnHandle } from './RowColumn';
 
 const GUIDE_VIEW_POSITION = 0.5;

@@ -2,12 +2,12 @@ import { useContext, useEffect, useRef } from 'react';
 import { AnalyticsContext } from '../../analytics/AnalyticsContext';
 import { SectionEvents } from '../../analytics/events/browsing';
 import { removeProtectedData } from '../../analytics/removeProtectedData';
-import { customisation } from '../../core/realm/customisation';
 import { ContentActions } from '../../data/content/actions';
-import { DEFAULT_SECTION_LOAD_PROPS } from '../../epg/data/epgSectionUtils';
+import { DEFAULT_SECTION_LOAD_PROPS } from '../../epg/epgSectionUtils';
 import { TVEventKeys } from '../../focus/remoteKeys';
 import { useKeyPress } from '../../focus/useKeyPress';
 import { getStore } from '../../store';
+import { customisation } from '../../theme/customisation';
 import { isNearEnd } from './rowWindow';
 import type { useSectionDataHook } from './useSectionDataHook';
 

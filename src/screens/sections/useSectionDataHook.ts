@@ -3,11 +3,7 @@ import { useSelector } from 'react-redux';
 import { BucketType } from '../../data/content/enums';
 import { ContentSelectors } from '../../data/content/selectors';
 import type { DenormalizedBucket, SectionState } from '../../data/content/types';
-import {
-  type EPGGridRow,
-  epgChannelTransform,
-  isBucketEPGType,
-} from '../../epg/data/epgSectionUtils';
+import { type EPGGridRow, epgChannelTransform, isBucketEPGType } from '../../epg/epgSectionUtils';
 import type { RootState } from '../../store/rootReducers';
 
 /** A row of the list: a row of cards, or one of the rows that a guide is made of. */

@@ -1,22 +1,22 @@
 import { useState } from 'react';
 import { Linking, Platform as NativePlatform, StyleSheet, View } from 'react-native';
-import { useRealmSettings } from '../../app/contexts/settings';
-import { withMappedNavigationProps } from '../../app/hooks/withMappedNavigationProps';
-import { STACK_NAMES } from '../../app/navigation/routeConstants';
 import { Logo } from '../../auth/sign-in/frame/Logo';
 import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
+import { useRealmSettings } from '../../core/realm/settingsContext';
 import { restartApp } from '../../device/lifecycle';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
+import { STACK_NAMES } from '../../navigation/routeConstants';
+import { withMappedNavigationProps } from '../../navigation/withMappedNavigationProps';
+import { getSourceImage } from '../../theme/images';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { Button } from '../../ui/components/button/Button';
 import { ImageBackground } from '../../ui/components/ImageBackground';
 import { LinearGradient } from '../../ui/components/LinearGradient';
 import { Text } from '../../ui/components/Text';
-import { getSourceImage } from '../../ui/theme/images';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
 import { getStoreTable } from './storeTable';
 
 const BACKGROUND_WIDTH = 1280;

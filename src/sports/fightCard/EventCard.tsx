@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { getFighterByCorner } from '../../data/fighterProfile/participants';
+import type { FighterStatsRecord } from '../../data/fighterProfile/transform';
+import type { SubEvent } from '../../data/fighterProfile/types';
+import { em } from '../../theme/em';
+import { getSourceImage } from '../../theme/images';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { LinearGradient } from '../../ui/components/LinearGradient';
 import { Text } from '../../ui/components/Text';
-import { em } from '../../ui/theme/em';
-import { getSourceImage } from '../../ui/theme/images';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
-import { getFighterByCorner } from '../fighterProfile/participants';
-import type { FighterStatsRecord } from '../fighterProfile/transform';
-import type { SubEvent } from '../fighterProfile/types';
 import { FighterStats } from './FighterStats';
 
 const PICTURE = { width: 256, height: 160 };

@@ -9,10 +9,13 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useStore } from '../../app/hooks/useStore';
-import { handleBackButton } from '../../app/services/appUtils/backKey';
 import { Platform } from '../../core/platform/Platform';
+import { FighterProfileActions } from '../../data/fighterProfile/actions';
+import { getFighterId } from '../../data/fighterProfile/participants';
+import { FighterProfileSelectors } from '../../data/fighterProfile/selectors';
+import type { SubEvent } from '../../data/fighterProfile/types';
 import { glide } from '../../device/motion';
+import { handleBackButton } from '../../focus/backKey';
 import { FocusableElement } from '../../focus/FocusableElement';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusGuide } from '../../focus/FocusGuide';
@@ -20,14 +23,11 @@ import { FocusKeys } from '../../focus/focusKeys';
 import { useFocusScroll } from '../../focus/useFocusScroll';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
+import { useStore } from '../../store/useStore';
+import { em } from '../../theme/em';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { Text } from '../../ui/components/Text';
-import { em } from '../../ui/theme/em';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
-import { FighterProfileActions } from '../fighterProfile/actions';
-import { getFighterId } from '../fighterProfile/participants';
-import { FighterProfileSelectors } from '../fighterProfile/selectors';
-import type { SubEvent } from '../fighterProfile/types';
 import { EventCard } from './EventCard';
 
 export const containerWidth = Styles.DEVICE_WIDTH * (Platform.isWebBased ? 0.364 : 0.4);

@@ -1,13 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { FightCorner, FighterStatKey as Key } from '../../data/fighterProfile/enums';
+import type { FighterStatsRecord } from '../../data/fighterProfile/transform';
 import { useTranslate } from '../../i18n/TranslationContext';
+import { assets } from '../../theme/assets/assets';
+import { em } from '../../theme/em';
+import { getSourceImage } from '../../theme/images';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { Text } from '../../ui/components/Text';
-import { assets } from '../../ui/theme/assets/assets';
-import { em } from '../../ui/theme/em';
-import { getSourceImage } from '../../ui/theme/images';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
-import { FightCorner, FighterStatKey as Key } from '../fighterProfile/enums';
-import type { FighterStatsRecord } from '../fighterProfile/transform';
 import { convertTextToUppercase, getFightStat, getMeasure, getSideText } from './fighterStatsTexts';
 
 const PHOTO_HEIGHT = 800;

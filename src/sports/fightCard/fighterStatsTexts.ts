@@ -1,5 +1,5 @@
-import { convertToPascalCase } from '../../app/services/appUtils/text';
-import { FighterStatKey } from '../fighterProfile/enums';
+import { convertToPascalCase } from '../../data/core/text';
+import { FighterStatKey } from '../../data/fighterProfile/enums';
 
 type Translate = (key: string) => string;
 type Value = string | number | number[] | undefined;

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/TranslationContext';
+import { em } from '../../theme/em';
+import { getSourceUri } from '../../theme/images';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { LinearGradient } from '../../ui/components/LinearGradient';
 import { Text } from '../../ui/components/Text';
-import { em } from '../../ui/theme/em';
-import { getSourceUri } from '../../ui/theme/images';
-import { Styles } from '../../ui/theme/styles';
-import { theme } from '../../ui/theme/theme';
 import { SubOff, SubOn } from './drawings';
 import { eventEndPhaseToIcon, eventTypeToIcon } from './icons';
 import { eventTypeToLabel } from './labels';

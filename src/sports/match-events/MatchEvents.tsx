@@ -2,7 +2,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import type { Id } from '../../data/content/types';
 import { FocusableElement } from '../../focus/FocusableElement';
 import { useFocusScroll } from '../../focus/useFocusScroll';
-import { Styles } from '../../ui/theme/styles';
+import { Styles } from '../../theme/styles';
 import { MatchEvent } from './MatchEvent';
 import type { MatchEventRecord } from './types';
 import { useMatchEvents } from './useMatchEvents';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Circle, G, Path, Rect, Svg } from 'react-native-svg';
 import { type DrawingProps, Lines } from '../../icons/artwork';
-import { theme } from '../../ui/theme/theme';
+import { theme } from '../../theme/theme';
 
 type Props = Pick<DrawingProps, 'width' | 'height' | 'fill'>;
 

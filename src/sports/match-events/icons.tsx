@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
-import { em } from '../../ui/theme/em';
-import { Styles } from '../../ui/theme/styles';
+import { em } from '../../theme/em';
+import { Styles } from '../../theme/styles';
 import * as Drawings from './drawings';
 import { EventType, PeriodName } from './types';
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
+import { DependencyManager } from '../../core/DependencyManager';
+import { parsedAnswer } from '../../core/http/answers';
 import type { Id } from '../../data/content/types';
-import { parsedAnswer } from '../../data/core/answers';
-import { DependencyManager } from '../../data/core/DependencyManager';
 import { getMatchEventsPluginConfig } from '../../live/config';
 import { Subscriber } from '../../live/Subscriber';
 import type { MatchEventRecord, MatchInitialData } from './types';

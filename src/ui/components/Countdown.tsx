@@ -2,9 +2,9 @@ import { PureComponent } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
 import { useTranslate } from '../../i18n/TranslationContext';
-import { Styles } from '../theme/styles';
-import { EVENTS_PAGE_ID } from '../theme/testIds';
-import { theme } from '../theme/theme';
+import { Styles } from '../../theme/styles';
+import { EVENTS_PAGE_ID } from '../../theme/testIds';
+import { theme } from '../../theme/theme';
 import { Text } from './Text';
 
 const SECOND = 1000;

@@ -7,21 +7,21 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { RealmContext } from '../../app/contexts/realm';
-import { getActiveRoute, navigate } from '../../app/navigation/navigationService';
-import { ROUTE_NAMES, STACK_NAMES } from '../../app/navigation/routeConstants';
-import { $error } from '../../app/services/errorHandlingService';
+import { $error } from '../../core/log/errorHandlingService';
 import { NavbarPositions } from '../../core/realm/enums';
+import { RealmContext } from '../../core/realm/realmContext';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys } from '../../focus/focusKeys';
 import { NavigationDirection } from '../../focus/remoteKeys';
 import { TextToSpeech } from '../../focus/textToSpeech';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
-import { isOverlayOpen } from '../overlays/overlaySelectors';
-import { Styles } from '../theme/styles';
-import { GENERIC_ERROR_TEST_ID, SEARCH_RESULTS_ID } from '../theme/testIds';
-import { theme } from '../theme/theme';
+import { getActiveRoute, navigate } from '../../navigation/navigationService';
+import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
+import { isOverlayOpen } from '../../store/overlaySelectors';
+import { Styles } from '../../theme/styles';
+import { GENERIC_ERROR_TEST_ID, SEARCH_RESULTS_ID } from '../../theme/testIds';
+import { theme } from '../../theme/theme';
 import { BackgroundColor } from './button/BaseButton';
 import { Button } from './button/Button';
 import { Text } from './Text';

@@ -7,10 +7,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { spin } from '../../device/motion';
-import { assets } from '../theme/assets/assets';
-import { Styles } from '../theme/styles';
-import { GENERIC_TEST_ID } from '../theme/testIds';
-import { theme } from '../theme/theme';
+import { assets } from '../../theme/assets/assets';
+import { Styles } from '../../theme/styles';
+import { GENERIC_TEST_ID } from '../../theme/testIds';
+import { theme } from '../../theme/theme';
 import { RTLReadyText } from './Text';
 
 const TURN_MS = 1500;

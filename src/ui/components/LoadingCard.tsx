@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { deviceFlags } from '../../core/platform/deviceFlags';
 import { pulse } from '../../device/motion';
-import { getImageHeight } from '../theme/images';
-import { Styles } from '../theme/styles';
-import { theme } from '../theme/theme';
+import { getImageHeight } from '../../theme/images';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 
 const HALF_PULSE_MS = 800;
 const BRIGHT = 1;

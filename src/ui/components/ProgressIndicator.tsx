@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { em } from '../theme/em';
-import { theme } from '../theme/theme';
+import { em } from '../../theme/em';
+import { theme } from '../../theme/theme';
 
 type Props = {
   duration: number;

@@ -9,9 +9,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { getAnimatedValue } from '../theme/animation/getAnimatedValue';
-import { assets } from '../theme/assets/assets';
-import { theme } from '../theme/theme';
+import { assets } from '../../theme/assets/assets';
+import { theme } from '../../theme/theme';
+import { getAnimatedValue } from '../animation/getAnimatedValue';
 
 export const ImagePlaceholder = {
   DEFAULT: assets.videoPlaceholder,

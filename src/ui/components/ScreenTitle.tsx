@@ -1,8 +1,8 @@
 import { type Animated, StyleSheet } from 'react-native';
 import { useTranslate } from '../../i18n/TranslationContext';
-import { AnimatedView } from '../theme/animation/AnimatedViews';
-import { Styles } from '../theme/styles';
-import { theme } from '../theme/theme';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
+import { AnimatedView } from '../animation/AnimatedViews';
 import { Text } from './Text';
 
 type Props = {

@@ -6,9 +6,9 @@ import {
   type TextProps,
   type TextStyle,
 } from 'react-native';
-import { AnimatedText } from '../theme/animation/AnimatedViews';
-import { Styles } from '../theme/styles';
-import { theme } from '../theme/theme';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
+import { AnimatedText } from '../animation/AnimatedViews';
 
 const RIGHT_TO_LEFT_MARK = '\u200F';
 const REDUCED_FONT_RATIO = 0.8;

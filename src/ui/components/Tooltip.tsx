@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
-import { AnimatedText } from '../theme/animation/AnimatedViews';
-import { getAnimatedValue } from '../theme/animation/getAnimatedValue';
-import { Styles } from '../theme/styles';
-import { theme } from '../theme/theme';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
+import { AnimatedText } from '../animation/AnimatedViews';
+import { getAnimatedValue } from '../animation/getAnimatedValue';
 
 /** The line that fades in below a focused button. */
 export function Tooltip({ text, isFocused }: { text: string; isFocused: boolean }) {

@@ -11,10 +11,10 @@ import {
 } from 'react-native';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
-import { em } from '../theme/em';
-import { getSourceImage } from '../theme/images';
-import { Styles } from '../theme/styles';
-import { theme } from '../theme/theme';
+import { em } from '../../theme/em';
+import { getSourceImage } from '../../theme/images';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 
 export const BroadcasterPosition = { HORIZONTAL: 'horizontal', VERTICAL: 'vertical' } as const;
 export type BroadcasterPosition = (typeof BroadcasterPosition)[keyof typeof BroadcasterPosition];

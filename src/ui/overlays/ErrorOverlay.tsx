@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppLifecycleMonitors } from '../../app/hooks/useAppLifecycleMonitors';
-import { getDefaultRoute, navigateToDefaultRoute } from '../../app/navigation/navigationService';
-import { STACK_NAMES } from '../../app/navigation/routeConstants';
+import { ERROR_CODES } from '../../data/overlay/model';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
 import { TextToSpeech } from '../../focus/textToSpeech';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
+import { getDefaultRoute, navigateToDefaultRoute } from '../../navigation/navigationService';
+import { STACK_NAMES } from '../../navigation/routeConstants';
+import { getOverlayMessage, getOverlayTitle } from '../../store/overlaySelectors';
+import { useAppLifecycleMonitors } from '../../store/useAppLifecycleMonitors';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { Button } from '../components/button/Button';
 import { Text } from '../components/Text';
-import { Styles } from '../theme/styles';
-import { theme } from '../theme/theme';
-import { ERROR_CODES } from './model';
-import { getOverlayMessage, getOverlayTitle } from './overlaySelectors';
 import { useCloseOverlay } from './useCloseOverlay';
 import type { OverlayNavigation } from './useOverlayBackKey';
 

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ERROR_DESCRIPTION_LABELS } from '../../data/overlay/model';
 import { FocusKeys } from '../../focus/focusKeys';
 import { ALERTS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { BackgroundColor } from '../components/button/BaseButton';
 import { Button } from '../components/button/Button';
 import { Loader } from '../components/Loader';
 import { Text } from '../components/Text';
-import { Styles } from '../theme/styles';
-import { theme } from '../theme/theme';
-import { ERROR_DESCRIPTION_LABELS } from './model';
 import { useCloseOverlay } from './useCloseOverlay';
 import type { OverlayNavigation } from './useOverlayBackKey';
 

@@ -8,11 +8,11 @@ import {
   useState,
 } from 'react';
 import { useDispatch } from 'react-redux';
+import type { OverlayRoute } from '../../data/overlay/model';
+import { OverlayActions } from '../../data/overlay/overlayReducer';
 import { currentFocusKeyRef, engine } from '../../focus/state';
 import { TextToSpeech } from '../../focus/textToSpeech';
-import type { OverlayRoute } from './model';
-import { OverlayActions } from './overlayReducer';
-import { isOverlayOpen as isAnyOverlayOpen } from './overlaySelectors';
+import { isOverlayOpen as isAnyOverlayOpen } from '../../store/overlaySelectors';
 
 type Opener = { requestTVFocus?: () => void };
 

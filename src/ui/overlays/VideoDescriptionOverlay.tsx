@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { TextToSpeech } from '../../focus/textToSpeech';
 import { Icon } from '../../icons/Icon';
 import { IconName } from '../../icons/IconName';
+import { Color } from '../../theme/Color';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
 import { Text } from '../components/Text';
-import { Color } from '../theme/Color';
-import { Styles } from '../theme/styles';
-import { theme } from '../theme/theme';
 import { useCloseOverlay } from './useCloseOverlay';
 import type { OverlayNavigation } from './useOverlayBackKey';
 

@@ -3,7 +3,7 @@ import {
   setShouldDisableWebRootBackButton,
   shouldDisableWebRootBackButton,
 } from '../../app/navigation/navigationHandlers';
-import { handleBackButton } from '../../app/services/appUtils/backKey';
+import { handleBackButton } from '../../focus/backKey';
 
 export type OverlayNavigation = Parameters<typeof handleBackButton>[0];
 

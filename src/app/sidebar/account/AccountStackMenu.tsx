@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
-import { $authentication } from '../../../auth/session';
+import { useRealmSettings } from '../../../core/realm/settingsContext';
+import { $authentication } from '../../../core/session';
 import { currentFocusKeyRef } from '../../../focus/state';
 import { useTranslate } from '../../../i18n/TranslationContext';
-import { useRealmSettings } from '../../contexts/settings';
-import { navigate } from '../../navigation/navigationService';
-import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
+import { navigate } from '../../../navigation/navigationService';
+import { ROUTE_NAMES, STACK_NAMES } from '../../../navigation/routeConstants';
 import { isScreenAvailable } from '../../navigation/screenRegistry';
 import { Tab } from '../Tab';
 import { TabList } from '../TabList';

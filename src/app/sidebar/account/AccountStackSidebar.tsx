@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { appVersionInfo } from '../../../core/platform/appVersion';
 import { FocusGuide } from '../../../focus/FocusGuide';
+import { STACK_NAMES } from '../../../navigation/routeConstants';
+import { useStore } from '../../../store/useStore';
+import { theme } from '../../../theme/theme';
 import { AccessibilityLabels } from '../../../ui/components/accessibilityLabels';
 import { Text } from '../../../ui/components/Text';
-import { theme } from '../../../ui/theme/theme';
-import { useStore } from '../../hooks/useStore';
 import type { DrawerContentProps } from '../../navigation/drawerNavigator';
-import { STACK_NAMES } from '../../navigation/routeConstants';
 import { SidebarWrapper } from '../SidebarWrapper';
 import { styles } from '../styles';
 import { AccountStackMenu } from './AccountStackMenu';

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { CountryFlag } from '../../../auth/sign-in/frame/CountryFlag';
 import {
   useHasLanguageChoice,
   useLanguageBadgeStyle,
@@ -10,10 +9,11 @@ import { LanguageBadgeStyles } from '../../../core/realm/enums';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { TRANSLATION_LABELS } from '../../../i18n/labelKeys';
 import { useLabels } from '../../../i18n/useLabels';
+import { CountryFlag } from '../../../icons/CountryFlag';
+import { em } from '../../../theme/em';
+import { Styles } from '../../../theme/styles';
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
-import { em } from '../../../ui/theme/em';
-import { Styles } from '../../../ui/theme/styles';
 import { accountStyles } from './styles';
 
 const FLAG_SIZE = em(Platform.isTVOS ? 1.5 : 2);

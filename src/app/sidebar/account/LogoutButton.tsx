@@ -1,13 +1,13 @@
 import { useCallback, useState } from 'react';
 import type { View } from 'react-native';
-import { $authentication } from '../../../auth/session';
+import { $authentication } from '../../../core/session';
 import { FocusGuide, useFocusGuideDestinationRef } from '../../../focus/FocusGuide';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { ALERTS, BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { useLabels } from '../../../i18n/useLabels';
+import { showAlert } from '../../../navigation/showAlert';
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
-import { showAlert } from '../../navigation/showAlert';
 import { accountStyles } from './styles';
 
 const askToLogOut = () =>

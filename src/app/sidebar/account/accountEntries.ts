@@ -1,11 +1,11 @@
-import { $authentication } from '../../../auth/session';
+import { ConsentManager } from '../../../core/consent';
 import { $realm } from '../../../core/realm';
 import { AvailabilityState, IPartitionStatus, ProfileStatus } from '../../../core/realm/enums';
 import type { RealmSettings } from '../../../core/realm/types';
+import { $authentication } from '../../../core/session';
 import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { IconName } from '../../../icons/IconName';
-import { ConsentManager } from '../../../libraries/ConsentManager';
-import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
+import { ROUTE_NAMES, STACK_NAMES } from '../../../navigation/routeConstants';
 import {
   navigateToFavourite,
   navigateToHistory,

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { em } from '../../../ui/theme/em';
-import { Styles } from '../../../ui/theme/styles';
+import { em } from '../../../theme/em';
+import { Styles } from '../../../theme/styles';
 
 export const accountStyles = StyleSheet.create({
   email: { paddingHorizontal: Styles.GUTTER_BIG, marginBottom: Styles.GUTTER },

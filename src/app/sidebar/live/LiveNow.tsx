@@ -3,9 +3,9 @@ import { TTS_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Icon } from '../../../icons/Icon';
 import { IconName } from '../../../icons/IconName';
+import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
 import { Text } from '../../../ui/components/Text';
-import { Styles } from '../../../ui/theme/styles';
-import { theme } from '../../../ui/theme/theme';
 
 const DOT_SIZE = 16;
 

@@ -8,10 +8,10 @@ import { currentFocusKeyRef, engine, screenFocusKeys, setFocusRef } from '../../
 import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { useIsRTL } from '../../../i18n/RTLContext';
 import { useLiveData } from '../../../live/useLiveData';
+import { getActiveRoute } from '../../../navigation/navigationService';
+import { Styles } from '../../../theme/styles';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { useOverlayBackKey } from '../../../ui/overlays/useOverlayBackKey';
-import { Styles } from '../../../ui/theme/styles';
-import { getActiveRoute } from '../../navigation/navigationService';
 import { getBackground } from '../styles';
 import { LiveNow } from './LiveNow';
 import { getLiveNowCardKey, LIVE_NOW_LIST_KEY, LiveNowCard } from './LiveNowCard';

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/TranslationContext';
+import { Styles } from '../../../theme/styles';
+import { AUTHORIZATION_PAGE_ID, GENERIC_TEST_ID } from '../../../theme/testIds';
+import { theme } from '../../../theme/theme';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { Text } from '../../../ui/components/Text';
-import { Styles } from '../../../ui/theme/styles';
-import { AUTHORIZATION_PAGE_ID, GENERIC_TEST_ID } from '../../../ui/theme/testIds';
-import { theme } from '../../../ui/theme/theme';
 import { LANGUAGE_TOGGLE_HEIGHT } from './LoginLanguageToggle';
 
 type Props = {

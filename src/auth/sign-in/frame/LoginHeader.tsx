@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FocusGuide } from '../../../focus/FocusGuide';
-import { Styles } from '../../../ui/theme/styles';
+import { Styles } from '../../../theme/styles';
 import { LoginLanguageToggle } from './LoginLanguageToggle';
 import { Logo } from './Logo';
 import { PinLoginContext } from './PinLoginContext';

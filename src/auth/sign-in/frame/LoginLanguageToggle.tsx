@@ -6,11 +6,11 @@ import { FocusGuide, useFocusGuideDestinationRef } from '../../../focus/FocusGui
 import { FocusKeys } from '../../../focus/focusKeys';
 import { TRANSLATION_LABELS } from '../../../i18n/labelKeys';
 import { useLabels } from '../../../i18n/useLabels';
+import { CountryFlag } from '../../../icons/CountryFlag';
+import { em } from '../../../theme/em';
+import { Styles } from '../../../theme/styles';
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
-import { em } from '../../../ui/theme/em';
-import { Styles } from '../../../ui/theme/styles';
-import { CountryFlag } from './CountryFlag';
 import { useLanguageBadgeStyle, useOpenLanguageChoice } from './languageChoice';
 import { PinLoginContext } from './PinLoginContext';
 

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
-import { useRealmSettings } from '../../../app/contexts/settings';
-import { getSourceImage } from '../../../ui/theme/images';
-import { DEFAULT_IMAGE_DIMENSIONS, type ImageSide } from '../../../ui/theme/imageUrl';
-import { GENERIC_TEST_ID } from '../../../ui/theme/testIds';
+import { useRealmSettings } from '../../../core/realm/settingsContext';
+import { getSourceImage } from '../../../theme/images';
+import { DEFAULT_IMAGE_DIMENSIONS, type ImageSide } from '../../../theme/imageUrl';
+import { GENERIC_TEST_ID } from '../../../theme/testIds';
 
 type Props = {
   /** The size that the picture is asked for in, and drawn in unless the style says otherwise. */

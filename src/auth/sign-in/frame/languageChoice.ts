@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRealmData } from '../../../app/contexts/realm';
-import { useRealmSettings } from '../../../app/contexts/settings';
 import { deviceFlags } from '../../../core/platform/deviceFlags';
 import { LanguageBadgeStyles } from '../../../core/realm/enums';
+import { useRealmData } from '../../../core/realm/realmContext';
+import { useRealmSettings } from '../../../core/realm/settingsContext';
 import type { AppSettings } from '../../../core/realm/types';
+import { Overlays } from '../../../data/overlay/model';
 import { TRANSLATION_LABELS } from '../../../i18n/labelKeys';
-import { Overlays } from '../../../ui/overlays/model';
 import { useOverlay } from '../../../ui/overlays/OverlayContext';
 
 /** Whether the tenant offers more than one language. */

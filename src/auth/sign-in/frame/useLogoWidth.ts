@@ -1,5 +1,5 @@
-import { useRealmSettings } from '../../../app/contexts/settings';
-import { Styles } from '../../../ui/theme/styles';
+import { useRealmSettings } from '../../../core/realm/settingsContext';
+import { Styles } from '../../../theme/styles';
 
 /** A width in the tenant's own scale; NaN or 0 where the tenant wants no logo. */
 export const getLogoWidth = (base: number, scale?: string) =>

@@ -1,5 +1,5 @@
-import { parsedAnswer } from '../../core/answers';
-import { DependencyManager } from '../../core/DependencyManager';
+import { DependencyManager } from '../../../core/DependencyManager';
+import { parsedAnswer } from '../../../core/http/answers';
 import { ContentApi } from '../api';
 import type { EventPage, EventPageQuery } from './actions';
 

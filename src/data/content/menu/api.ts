@@ -1,5 +1,5 @@
-import { parsedAnswer } from '../../core/answers';
-import { DependencyManager } from '../../core/DependencyManager';
+import { DependencyManager } from '../../../core/DependencyManager';
+import { parsedAnswer } from '../../../core/http/answers';
 import type { LegacyMenuItem, MenuTargetPlatform, NavigationMenu } from './types';
 
 const http = () => DependencyManager.instance.httpService;

@@ -1,5 +1,5 @@
-import { MenuLayoutType } from '../../../app/navigation/menuTypes';
 import { imageUrlToBase64 } from '../../core/dataUtils';
+import { MenuLayoutType } from './menuTypes';
 import { bottomTabIconUrls, transformMenusWithBase64Icons } from './transformer';
 import type { NavigationMenu } from './types';
 

@@ -1,9 +1,9 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
-import { MenuLayoutType } from '../../../app/navigation/menuTypes';
 import { guarded, runCallback } from '../../core/sagaGuard';
 import { MenuActions, MenuActionTypes, type MenuRequest } from './actions';
 import { MenuApi } from './api';
 import { getMenusWithBottomTabIcons } from './bottomTabIcons';
+import { MenuLayoutType } from './menuTypes';
 import { MenuSelectors } from './selectors';
 import type { LegacyMenuItem, NavigationMenu } from './types';
 

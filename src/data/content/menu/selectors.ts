@@ -1,5 +1,5 @@
-import type { MenuLayoutType } from '../../../app/navigation/menuTypes';
 import { memoiseLast } from '../../core/memoiseLast';
+import type { MenuLayoutType } from './menuTypes';
 import type { MenuState, NavigationMenu, NavigationMenuItem } from './types';
 
 type State = { menu: MenuState };

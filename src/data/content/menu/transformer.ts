@@ -1,4 +1,4 @@
-import { MenuItemType, MenuLayoutType, MenuType } from '../../../app/navigation/menuTypes';
+import { MenuItemType, MenuLayoutType, MenuType } from './menuTypes';
 import {
   type LegacyMenuItem,
   MenuTargetPlatform,

@@ -1,4 +1,4 @@
-import type { MenuItemType, MenuLayoutType, MenuType } from '../../../app/navigation/menuTypes';
+import type { MenuItemType, MenuLayoutType, MenuType } from './menuTypes';
 
 export type NavigationMenuItem = {
   title: string;

@@ -1,4 +1,4 @@
-import type { EPGProgrammeAnswer, EPGProgrammeItem } from '../../../epg/data/types';
+import type { EPGProgrammeAnswer, EPGProgrammeItem } from '../../guide/types';
 import type { NowPlayingUpdate, ProgrammeLists } from '../actions';
 import { getProgrammeFromMessage } from '../contentUtils';
 import { EContentType } from '../enums';

@@ -1,15 +1,12 @@
-import { type UpNextAction, UpNextActionTypes } from '../../../playback/session/upNext/actions';
-import { type VideoAction, VideoActionTypes } from '../../../playback/session/video/actions';
+import { mergeDeep } from '../../core/mergeDeep';
+import { type UpNextAction, UpNextActionTypes } from '../../playback/upNext/actions';
+import { type VideoAction, VideoActionTypes } from '../../playback/video/actions';
 import {
   hasPopularEvents,
   type PopularAction,
   PopularActionTypes,
-} from '../../../search/data/popularActions';
-import {
-  type LegacySearchAction,
-  LegacySearchActionTypes,
-} from '../../../search/data/searchActions';
-import { mergeDeep } from '../../core/mergeDeep';
+} from '../../search/popularActions';
+import { type LegacySearchAction, LegacySearchActionTypes } from '../../search/searchActions';
 import { type WatchlistAction, WatchlistActionTypes } from '../../user/watchlist/actions';
 import { type LiveEventAction, LiveEventActionTypes } from '../liveEvent/actions';
 import { ContentTransformers, getContentKey, getLiveKey } from '../transformers';

@@ -1,5 +1,5 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
-import { failureFields } from '../../core/answers';
+import { failureFields } from '../../../core/http/answers';
 import { guarded } from '../../core/sagaGuard';
 import { ContentApi } from '../api';
 import { getPageById, type PageQuery } from '../pagedRequest';

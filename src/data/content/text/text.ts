@@ -1,7 +1,7 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
-import { parsedAnswer } from '../../core/answers';
+import { DependencyManager } from '../../../core/DependencyManager';
+import { parsedAnswer } from '../../../core/http/answers';
 import { createAction } from '../../core/createAction';
-import { DependencyManager } from '../../core/DependencyManager';
 import { memoiseLast } from '../../core/memoiseLast';
 import { mergeDeep } from '../../core/mergeDeep';
 import { guarded } from '../../core/sagaGuard';

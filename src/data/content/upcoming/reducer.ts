@@ -1,4 +1,4 @@
-import { transformV2PaginationToV4 } from '../../core/apiHelpers';
+import { transformV2PaginationToV4 } from '../../../core/http/apiHelpers';
 import { union } from '../../core/dataUtils';
 import { ContentTransformers } from '../transformers';
 import type { Paging } from '../types';

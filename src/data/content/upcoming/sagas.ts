@@ -1,6 +1,6 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
-import { parsedAnswer } from '../../core/answers';
-import { DependencyManager } from '../../core/DependencyManager';
+import { DependencyManager } from '../../../core/DependencyManager';
+import { parsedAnswer } from '../../../core/http/answers';
 import { guarded } from '../../core/sagaGuard';
 import {
   UpcomingActionTypes as Types,

@@ -1,6 +1,6 @@
-import { parsedAnswer } from '../../core/answers';
-import { replaceApiVersion, setUrlParams } from '../../core/apiHelpers';
-import { DependencyManager } from '../../core/DependencyManager';
+import { DependencyManager } from '../../../core/DependencyManager';
+import { parsedAnswer } from '../../../core/http/answers';
+import { replaceApiVersion, setUrlParams } from '../../../core/http/apiHelpers';
 import type { ContentItem, Id, Paging } from '../types';
 import type { ComposedView } from './types';
 

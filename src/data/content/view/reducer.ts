@@ -1,11 +1,7 @@
-import {
-  getViewId,
-  ViewActionTypes as Types,
-  type ViewAction,
-} from '../../../composed/page/viewData';
 import type { Id } from '../types';
 import { CLEAR_FLAGS, ViewTransformers } from './transformers';
 import type { StoredView, ViewState } from './types';
+import { getViewId, ViewActionTypes as Types, type ViewAction } from './viewData';
 
 const initialState: ViewState = { data: null };
 

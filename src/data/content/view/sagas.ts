@@ -1,5 +1,4 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
-import { getViewId, ViewActionTypes as Types, ViewActions } from '../../../composed/page/viewData';
 import { guarded } from '../../core/sagaGuard';
 import type { PlaylistAnswer } from '../actions';
 import { ContentApi } from '../api';
@@ -10,6 +9,7 @@ import { getPlaylistBucketId } from '../transformers';
 import { ViewApi } from './api';
 import { ViewTransformers } from './transformers';
 import type { ComposedView, ViewElement } from './types';
+import { getViewId, ViewActionTypes as Types, ViewActions } from './viewData';
 
 const DEFAULT_PAGE = 20;
 const PLAYLIST_PAGE = 25;

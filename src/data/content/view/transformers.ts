@@ -1,10 +1,10 @@
-import { getViewId } from '../../../composed/page/viewData';
 import type { PlaylistAnswer } from '../actions';
 import type { Season } from '../season/types';
 import type { Series } from '../series/types';
 import type { ContentItem, Paging } from '../types';
 import type { RelatedAnswer } from './api';
 import type { ComposedView, ElementPage, ViewElement, ViewFlags, ViewState } from './types';
+import { getViewId } from './viewData';
 
 export const CLEAR_FLAGS: ViewFlags = {
   isFetching: false,

@@ -1,13 +1,13 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { startDemo } from '../../../../demo/server';
-import { ViewActions, ViewSelectors } from '../../../composed/page/viewData';
+import { configureStore } from '../../../app/store/configureStore';
+import { DependencyManager, type Services } from '../../../core/DependencyManager';
 import { Http } from '../../../core/http/Http';
 import { createMemoryStorageProvider } from '../../../core/storage/providers';
 import type { AppStore } from '../../../store';
-import { configureStore } from '../../../store/configureStore';
-import { DependencyManager, type Services } from '../../core/DependencyManager';
 import { TextActions, TextSelector } from '../text/text';
 import type { ViewElement } from './types';
+import { ViewActions, ViewSelectors } from './viewData';
 
 /** Pages and texts that the service composes, against the embedded back end. */
 

@@ -1,6 +1,6 @@
-import { confirmed, parsedAnswer } from '../../core/answers';
-import { replaceApiVersion } from '../../core/apiHelpers';
-import { DependencyManager } from '../../core/DependencyManager';
+import { DependencyManager } from '../../../core/DependencyManager';
+import { confirmed, parsedAnswer } from '../../../core/http/answers';
+import { replaceApiVersion } from '../../../core/http/apiHelpers';
 import type { AccountProfile } from '../profile';
 import type { AccountPreferences } from './types';
 

@@ -1,5 +1,5 @@
 import type { Dispatch } from 'redux';
-import { failureFields } from '../../core/answers';
+import { failureFields } from '../../../core/http/answers';
 import { MissingInformationThunks } from '../authentication/missingInformation';
 import { accountActionCreators } from './actions';
 import { AccountApi } from './api';

@@ -1,8 +1,8 @@
+import { DependencyManager } from '../../../core/DependencyManager';
+import { parsedAnswer } from '../../../core/http/answers';
+import { replaceApiVersion } from '../../../core/http/apiHelpers';
 import type { Http } from '../../../core/http/Http';
 import type { HttpRequestOptions } from '../../../core/http/types';
-import { parsedAnswer } from '../../core/answers';
-import { replaceApiVersion } from '../../core/apiHelpers';
-import { DependencyManager } from '../../core/DependencyManager';
 import { FlowId } from './enums';
 import type { AuthenticationCountry, ConsentAnswer, FlowProvider } from './types';
 

@@ -1,4 +1,4 @@
-import { DependencyManager } from '../../core/DependencyManager';
+import { DependencyManager } from '../../../core/DependencyManager';
 import { countriesData } from './countries';
 import { type AuthenticationFieldName, AuthenticationFieldNameEnum as Field } from './enums';
 import type { AuthenticationFlow, AuthenticationSlice, ConsentAnswer, FlowProvider } from './types';

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { DependencyManager, type Services } from '../../../core/DependencyManager';
 import { Http } from '../../../core/http/Http';
 import { createMemoryStorageProvider } from '../../../core/storage/providers';
-import { DependencyManager, type Services } from '../../core/DependencyManager';
 import { AccountActions } from '../account';
 import { AuthenticationActions, AuthenticationSelectors } from '.';
 import { FlowId } from './enums';

@@ -1,5 +1,5 @@
-import type { TokenPayload } from '../../../auth/session/tokenPayload';
 import { AuthenticationProviderNames } from '../../../core/realm/enums';
+import type { TokenPayload } from '../../../core/session/tokenPayload';
 import { memoiseLast } from '../../core/memoiseLast';
 
 /** Values of the profile-type claim. */

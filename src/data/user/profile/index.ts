@@ -1,6 +1,6 @@
 import { call, put, takeLatest } from 'redux-saga/effects';
+import { parsedAnswer } from '../../../core/http/answers';
 import { $http } from '../../../core/http/instances';
-import { parsedAnswer } from '../../core/answers';
 import { createAction } from '../../core/createAction';
 import { guarded } from '../../core/sagaGuard';
 

@@ -1,5 +1,5 @@
 import type { Dispatch } from 'redux';
-import { failureFields } from '../../core/answers';
+import { failureFields } from '../../../core/http/answers';
 import { userProfileActionCreators } from './actions';
 import { UserProfileApi } from './api';
 import { normaliseProfileListData } from './transformers';

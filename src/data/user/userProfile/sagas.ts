@@ -1,6 +1,6 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
-import type { TokenPayload } from '../../../auth/session/tokenPayload';
-import { failureFields } from '../../core/answers';
+import { failureFields } from '../../../core/http/answers';
+import type { TokenPayload } from '../../../core/session/tokenPayload';
 import { guarded, runCallback } from '../../core/sagaGuard';
 import { getSessionUser } from '../authentication/sessionSelectors';
 import { userProfileActionCreators as Actions, UserProfileActionTypes as Types } from './actions';

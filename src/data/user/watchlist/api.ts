@@ -1,7 +1,7 @@
+import { DependencyManager } from '../../../core/DependencyManager';
+import { confirmed, parsedAnswer } from '../../../core/http/answers';
+import { replaceApiVersion } from '../../../core/http/apiHelpers';
 import type { ContentItem, Id } from '../../content/types';
-import { confirmed, parsedAnswer } from '../../core/answers';
-import { replaceApiVersion } from '../../core/apiHelpers';
-import { DependencyManager } from '../../core/DependencyManager';
 import type { NextContentRequest, WatchlistReference } from './actions';
 import {
   type DetailedWatchlist,

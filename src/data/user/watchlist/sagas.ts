@@ -1,7 +1,7 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { failureFields } from '../../../core/http/answers';
 import { getContentArrayByIds } from '../../content/lookup';
 import type { ContentItem, Id } from '../../content/types';
-import { failureFields } from '../../core/answers';
 import { guarded, runCallback } from '../../core/sagaGuard';
 import { WatchlistActions as Actions, WatchlistActionTypes as Types } from './actions';
 import { WatchlistApi } from './api';

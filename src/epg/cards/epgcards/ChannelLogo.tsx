@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { formatImage } from '../../../ui/theme/imageUrl';
+import { formatImage } from '../../../theme/imageUrl';
 
 /** In a box twice as wide as high. */
 export const ChannelLogo = ({ url, width }: { url: string; width: number }) => (

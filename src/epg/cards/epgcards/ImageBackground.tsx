@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { formatImage } from '../../../ui/theme/imageUrl';
+import { formatImage } from '../../../theme/imageUrl';
 import { Styles } from './metrics';
 
 type Props = Pick<ImageProps, 'onLoadStart' | 'onLoadEnd'> & {

@@ -8,9 +8,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { glide, steady } from '../../../device/motion';
+import { formatImage } from '../../../theme/imageUrl';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { Text } from '../../../ui/components/Text';
-import { formatImage } from '../../../ui/theme/imageUrl';
 import { ImageBackground } from './ImageBackground';
 import {
   CARD_ANIMATION_DURATION,

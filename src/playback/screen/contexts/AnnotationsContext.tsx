@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
-import { type ChapterCue, fetchChapters } from '../../session/annotations';
-import type { StreamInfo } from '../../session/video/types';
+import { type ChapterCue, fetchChapters } from '../../../data/playback/annotations';
+import type { StreamInfo } from '../../../data/playback/video/types';
 
 type Annotations = { chapters: ChapterCue[] };
 

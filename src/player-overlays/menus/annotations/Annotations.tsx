@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { decodeHTMLEntities } from '../../../app/services/appUtils/text';
+import { decodeHTMLEntities } from '../../../data/core/text';
+import type { ChapterCue } from '../../../data/playback/annotations';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { getAnnotationFormattedTime } from '../../../i18n/dates';
 import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { slugify } from '../../../live/slugify';
-import type { ChapterCue } from '../../../playback/session/annotations';
+import { getSourceImage } from '../../../theme/images';
+import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
 import { CardFrame } from '../../../ui/components/cards/FocusIndicator';
 import { TitleStrip } from '../../../ui/components/cards/TitleStrip';
 import { ImageBackground } from '../../../ui/components/ImageBackground';
 import { Text } from '../../../ui/components/Text';
-import { getSourceImage } from '../../../ui/theme/images';
-import { Styles } from '../../../ui/theme/styles';
-import { theme } from '../../../ui/theme/theme';
 import { MenuList } from '../MenuList';
 
 export const annotationCardDimensions = { width: Styles.CARD_WIDTH, height: Styles.CARD_HEIGHT };

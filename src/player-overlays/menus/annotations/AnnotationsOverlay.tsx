@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { useAnnotationsContext } from '../../../playback/screen/contexts/AnnotationsContext';
 import { VideoContextNative } from '../../../playback/screen/contexts/VideoContextNative';
 import type { MenuOverlayProps } from '../../../playback/screen/types';
-import { Styles } from '../../../ui/theme/styles';
+import { Styles } from '../../../theme/styles';
 import { HostedMenu, type HostedPayload } from '../HostedMenu';
 import { MenuOverlayContainer } from '../MenuOverlayContainer';
 import { Annotations, type AnnotationsProps } from './Annotations';

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import type { ExternalEPGItem } from '../../../epg/data/types';
+import type { ExternalEPGItem } from '../../../data/guide/types';
 import { getLocalisedTime } from '../../../i18n/dates';
 import { useTranslate } from '../../../i18n/TranslationContext';
+import { getSourceImage } from '../../../theme/images';
+import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
 import { CardFrame } from '../../../ui/components/cards/FocusIndicator';
 import { ImageBackground } from '../../../ui/components/ImageBackground';
 import { ImagePlaceholder } from '../../../ui/components/ProgressiveImage';
 import { Text } from '../../../ui/components/Text';
-import { getSourceImage } from '../../../ui/theme/images';
-import { Styles } from '../../../ui/theme/styles';
-import { theme } from '../../../ui/theme/theme';
 
 const WIDTH = Math.round(Styles.CARD_WIDTH);
 const HEIGHT = Math.round(Styles.CARD_HEIGHT);

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { Id } from '../../../data/content/types';
 import type { MenuOverlayProps } from '../../../playback/screen/types';
-import { Styles } from '../../../ui/theme/styles';
+import { Styles } from '../../../theme/styles';
 import { HostedMenu, type HostedPayload } from '../HostedMenu';
 import { MenuOverlayContainer } from '../MenuOverlayContainer';
 import { EPGSidebar } from './EPGSidebar';

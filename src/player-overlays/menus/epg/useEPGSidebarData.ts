@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { useStore } from '../../../app/hooks/useStore';
 import type { Id } from '../../../data/content/types';
-import { EPGActions } from '../../../epg/data/epgActions';
+import { EPGActions } from '../../../data/guide/epgActions';
 import {
   ExternalEPGActions,
   ExternalEPGTabs,
   getFromToTs,
   mapChannelEPGProgrammeToProgramme,
-} from '../../../epg/data/externalEpg';
-import type { ExternalEPGItem } from '../../../epg/data/types';
+} from '../../../data/guide/externalEpg';
+import type { ExternalEPGItem } from '../../../data/guide/types';
+import { useStore } from '../../../store/useStore';
 
 const HORIZON_IN_MS = 259_200_000;
 const SECOND = 1000;

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useStore } from '../../../app/hooks/useStore';
 import type { EContentType } from '../../../data/content/enums';
 import type { Id } from '../../../data/content/types';
 import { WatchlistActions } from '../../../data/user/watchlist/actions';
@@ -12,15 +11,16 @@ import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Icon } from '../../../icons/Icon';
 import { IconName } from '../../../icons/IconName';
+import { useStore } from '../../../store/useStore';
+import { em } from '../../../theme/em';
+import { Styles } from '../../../theme/styles';
+import { INTERSTITIAL_PAGE_ID } from '../../../theme/testIds';
+import { theme } from '../../../theme/theme';
 import { AccessibilityLabels } from '../../../ui/components/accessibilityLabels';
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
 import { Loader } from '../../../ui/components/Loader';
 import { Text } from '../../../ui/components/Text';
-import { em } from '../../../ui/theme/em';
-import { Styles } from '../../../ui/theme/styles';
-import { INTERSTITIAL_PAGE_ID } from '../../../ui/theme/testIds';
-import { theme } from '../../../ui/theme/theme';
 import { MenuList } from '../MenuList';
 
 const DUPLICATE = 409;

@@ -1,12 +1,12 @@
 import { memo, useState } from 'react';
 import { type ImageURISource, View } from 'react-native';
+import { ImageType } from '../../../core/platform/imageType';
 import { Platform } from '../../../core/platform/Platform';
 import { useIsRTL } from '../../../i18n/RTLContext';
+import { getSourceImage } from '../../../theme/images';
+import { Styles } from '../../../theme/styles';
+import { HERO_SLIDE_ID } from '../../../theme/testIds';
 import { ImageBackground } from '../../../ui/components/ImageBackground';
-import { getSourceImage } from '../../../ui/theme/images';
-import { ImageType } from '../../../ui/theme/imageType';
-import { Styles } from '../../../ui/theme/styles';
-import { HERO_SLIDE_ID } from '../../../ui/theme/testIds';
 import { HeroGradient } from '../rows/HeroGradient';
 import { HorizontalAlignment } from './heroConstants';
 import { styles } from './heroStyles';

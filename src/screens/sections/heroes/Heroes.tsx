@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { FocusKeys } from '../../../focus/focusKeys';
-import { HERO_SLIDE_ID } from '../../../ui/theme/testIds';
+import { HERO_SLIDE_ID } from '../../../theme/testIds';
 import { styles } from '../styles';
 import { useSectionDataHook } from '../useSectionDataHook';
 import { HeroSlider } from './HeroSlider';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Platform } from '../../../core/platform/Platform';
-import { Styles } from '../../../ui/theme/styles';
-import { HERO_SLIDE_ID } from '../../../ui/theme/testIds';
-import { theme } from '../../../ui/theme/theme';
+import { Styles } from '../../../theme/styles';
+import { HERO_SLIDE_ID } from '../../../theme/testIds';
+import { theme } from '../../../theme/theme';
 import type { HeroItem } from './heroTypes';
 
 export function HeroDot({ isActiveSlide, index }: { isActiveSlide: boolean; index: number }) {

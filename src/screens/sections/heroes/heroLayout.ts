@@ -1,13 +1,13 @@
 import type { TextStyle } from 'react-native';
-import { getActiveSceneName } from '../../../app/navigation/navigationService';
-import { navigatorRef } from '../../../app/navigation/navigatorRef';
-import { STACK_NAMES } from '../../../app/navigation/routeConstants';
-import { convertToPascalCase } from '../../../app/services/appUtils/text';
 import { Platform } from '../../../core/platform/Platform';
 import { getIsUpcomingEvent } from '../../../data/content/contentUtils';
 import { CtaLinkTypes, CtaViewTypes, EContentType } from '../../../data/content/enums';
 import type { ContentItem } from '../../../data/content/types';
+import { convertToPascalCase } from '../../../data/core/text';
 import { FocusKeys } from '../../../focus/focusKeys';
+import { getActiveSceneName } from '../../../navigation/navigationService';
+import { navigatorRef } from '../../../navigation/navigatorRef';
+import { STACK_NAMES } from '../../../navigation/routeConstants';
 import { styles } from './heroStyles';
 import type { CtaLink, HeroCta } from './heroTypes';
 

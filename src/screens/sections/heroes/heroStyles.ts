@@ -1,8 +1,8 @@
 import { I18nManager, StyleSheet, type ViewStyle } from 'react-native';
 import { Platform } from '../../../core/platform/Platform';
-import { em } from '../../../ui/theme/em';
-import { Styles } from '../../../ui/theme/styles';
-import { theme } from '../../../ui/theme/theme';
+import { em } from '../../../theme/em';
+import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
 
 /** Devices swap left and right of texts by themselves where the app reads from right to left. */
 export const shouldInvertTextAlignment = I18nManager.isRTL && !I18nManager.doLeftAndRightSwapInRTL;

@@ -1,5 +1,5 @@
 import type { Id } from '../../../data/content/types';
-import type { HeroLink } from '../../../playback/session/playbackFlow';
+import type { HeroLink } from '../../../navigation/playbackFlow';
 import type {
   AnimatedHeroEntityType,
   HeroDisplayMode,

@@ -1,7 +1,6 @@
 import { memo, useCallback, useContext, useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useStore } from '../../../app/hooks/useStore';
-import { isEqual } from '../../../app/services/appUtils/values';
+import { isEqual } from '../../../core/values';
 import { BucketType, type HorizontalAlignment } from '../../../data/content/enums';
 import {
   hasBucketImage,
@@ -20,9 +19,10 @@ import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusGuide } from '../../../focus/FocusGuide';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { ScreenContainerContext, useTrapFocusForwardProps } from '../../../focus/ScreenContainer';
+import { useStore } from '../../../store/useStore';
+import { getSourceImage } from '../../../theme/images';
+import { Styles } from '../../../theme/styles';
 import { ImageBackground } from '../../../ui/components/ImageBackground';
-import { getSourceImage } from '../../../ui/theme/images';
-import { Styles } from '../../../ui/theme/styles';
 import { useVisibleContainerWidth } from '../heroes/video/useVisibleContainerWidth';
 import { FeaturedHeader } from './FeaturedHeader';
 import { FullOverlay } from './FullOverlay';

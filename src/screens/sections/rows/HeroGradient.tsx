@@ -1,9 +1,9 @@
 import { I18nManager, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useRealmSettings } from '../../../app/contexts/settings';
+import { useRealmSettings } from '../../../core/realm/settingsContext';
+import { Color } from '../../../theme/Color';
+import { Styles } from '../../../theme/styles';
+import { HERO_GRADIENT_ID } from '../../../theme/testIds';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
-import { Color } from '../../../ui/theme/Color';
-import { Styles } from '../../../ui/theme/styles';
-import { HERO_GRADIENT_ID } from '../../../ui/theme/testIds';
 import { useVisibleContainerWidth } from '../heroes/video/useVisibleContainerWidth';
 
 /** In shares of the layer, from its top left corner. */

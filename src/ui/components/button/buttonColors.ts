@@ -1,5 +1,5 @@
-import { Color } from '../../theme/Color';
-import { theme } from '../../theme/theme';
+import { Color } from '../../../theme/Color';
+import { theme } from '../../../theme/theme';
 
 export const BackgroundColor = {
   PRIMARY: 'primary',

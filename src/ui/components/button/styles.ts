@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { glide } from '../../../device/motion';
-import { Styles } from '../../theme/styles';
-import { theme } from '../../theme/theme';
+import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
 
 const { BUTTON_HEIGHT, BUTTON_WIDTH, PADDING_SMALL } = Styles;
 const ZOOM_MS = 150;

@@ -3,9 +3,9 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { deviceFlags } from '../../../core/platform/deviceFlags';
 import { Platform } from '../../../core/platform/Platform';
 import { SCALE_SIZE } from '../../../focus/focusKeys';
-import { em } from '../../theme/em';
-import { Styles } from '../../theme/styles';
-import { theme } from '../../theme/theme';
+import { em } from '../../../theme/em';
+import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
 
 type Props = {
   focused?: boolean;

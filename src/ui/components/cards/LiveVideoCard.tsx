@@ -7,8 +7,8 @@ import {
   View,
 } from 'react-native';
 import type { ContentItem } from '../../../data/content/types';
-import { getSourceImage } from '../../theme/images';
-import { Styles } from '../../theme/styles';
+import { getSourceImage } from '../../../theme/images';
+import { Styles } from '../../../theme/styles';
 import { ImageBackground } from '../ImageBackground';
 import { ProgressiveImage } from '../ProgressiveImage';
 import { CardFrame } from './FocusIndicator';

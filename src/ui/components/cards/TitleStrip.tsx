@@ -1,6 +1,6 @@
 import { StyleSheet, type TextProps } from 'react-native';
-import { Styles } from '../../theme/styles';
-import { theme } from '../../theme/theme';
+import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
 import { LinearGradient } from '../LinearGradient';
 import { Text } from '../Text';
 

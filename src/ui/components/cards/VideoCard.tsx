@@ -7,7 +7,6 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { getIconActionWrapperStyle } from '../../../app/services/appUtils/images';
 import { AccessTypes, VideoStates } from '../../../data/content/enums';
 import {
   isContentEPG,
@@ -22,10 +21,11 @@ import { TRANSLATION_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Icon } from '../../../icons/Icon';
 import { IconName } from '../../../icons/IconName';
-import { getSourceImage } from '../../theme/images';
-import { Styles } from '../../theme/styles';
-import { DEFAULT_CARD_ID, LIVE_CARD_ID, SEASON_CARD_ID, VOD_CARD_ID } from '../../theme/testIds';
-import { theme } from '../../theme/theme';
+import { getSourceImage } from '../../../theme/images';
+import { Styles } from '../../../theme/styles';
+import { DEFAULT_CARD_ID, LIVE_CARD_ID, SEASON_CARD_ID, VOD_CARD_ID } from '../../../theme/testIds';
+import { theme } from '../../../theme/theme';
+import { getIconActionWrapperStyle } from '../../cardImages';
 import { ImageBackground } from '../ImageBackground';
 import { LinearGradient } from '../LinearGradient';
 import { ProgressIndicator } from '../ProgressIndicator';

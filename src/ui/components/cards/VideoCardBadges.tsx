@@ -13,7 +13,7 @@ import { TRANSLATION_LABELS } from '../../../i18n/labelKeys';
 import { useIsRTL } from '../../../i18n/RTLContext';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { IconName } from '../../../icons/IconName';
-import { SEASON_CARD_ID, VOD_CARD_ID } from '../../theme/testIds';
+import { SEASON_CARD_ID, VOD_CARD_ID } from '../../../theme/testIds';
 import { AudioOnlyBadge, CardBadge, PREMIERE_BADGE_STYLE, TextBadge } from './badges';
 import { getCountText } from './countText';
 import { ReleaseBadge, useUpcomingRelease } from './releaseBadge';

@@ -5,8 +5,8 @@ import { useIsRTL } from '../../../i18n/RTLContext';
 import { useLabels } from '../../../i18n/useLabels';
 import { Icon } from '../../../icons/Icon';
 import { IconName } from '../../../icons/IconName';
-import { Styles } from '../../theme/styles';
-import { theme } from '../../theme/theme';
+import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
 import { Text } from '../Text';
 
 const PREMIERE_BADGE_COLOR = '#EE5600';

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, test } from 'vitest';
-import { getBaseVideoCardProps } from '../../../app/services/appUtils/images';
 import { transformBucketToVideoInfo } from '../../../data/content/transformers';
 import type { ContentItem } from '../../../data/content/types';
 import builtInTranslations from '../../../i18n/builtInTranslations.json';
 import { getDateTimeShort } from '../../../i18n/dates';
 import { LabelsContext } from '../../../i18n/LabelsContext';
 import { $translation } from '../../../i18n/translationService';
+import { getBaseVideoCardProps } from '../../cardImages';
 import { PlaylistCard } from './PlaylistCard';
 import { SectionCard } from './SectionCard';
 import { VideoCard } from './VideoCard';

@@ -1,7 +1,7 @@
 import {
   getFormattedLabel,
   getTranslatedNumberAgreementLabel,
-} from '../../../app/services/appUtils/labels';
+} from '../../../data/content/countLabels';
 
 /** "3 Seasons", in the grammar of the app's language. */
 export const getCountText = (

@@ -2,9 +2,9 @@ import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { LabelsContext } from '../../../i18n/LabelsContext';
 import { IconName } from '../../../icons/IconName';
-import { getUpcomingReleaseTag } from '../../theme/cards';
-import { Styles } from '../../theme/styles';
-import { theme } from '../../theme/theme';
+import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
+import { getUpcomingReleaseTag } from '../../cardSizes';
 import { UpcomingLabelCardBadge, type UpcomingRelease } from './badges';
 
 /**

@@ -1,8 +1,0 @@
-import { createContext, useContext } from 'react';
-import { $realm } from '../../core/realm';
-import type { RealmData } from '../../core/realm/types';
-
-/** The tenant's settings as the app reads them. */
-export const RealmContext = createContext<RealmData>($realm.data);
-
-export const useRealmData = (): RealmData => useContext(RealmContext);

@@ -1,6 +1,0 @@
-import { useSelector } from 'react-redux';
-import type { RootState } from '../../store/rootReducers';
-
-/** What the selector picks of the store; draws again when that changes. */
-export const useStore = <Value>(selector: (state: RootState) => Value): Value =>
-  useSelector(selector);

@@ -1,0 +1,99 @@
+import { type ComponentType, useCallback, useMemo } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useAppStateListener } from '../../core/platform/useAppStateListener';
+import { ERROR_CODES, type OverlayRoute, Overlays } from '../../data/overlay/model';
+import { FocusContainer } from '../../focus/FocusContainer';
+import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
+import { LazyComponent } from '../../icons/LazyComponent';
+import { useStore } from '../../store/useStore';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
+import { ErrorOverlay, type ErrorPayload } from '../../ui/overlays/ErrorOverlay';
+import { useOverlay } from '../../ui/overlays/OverlayContext';
+
+type OverlayComponent = ComponentType<{ payload: never }>;
+
+const lazy = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
+  LazyComponent<Props>(async () => ({ default: await load() })) as OverlayComponent;
+
+/** Each overlay is loaded when it is first opened. */
+const COMPONENTS: Partial<Record<OverlayRoute, OverlayComponent>> = {
+  [Overlays.Annotations]: lazy(
+    async () =>
+      (await import('../../player-overlays/menus/annotations/AnnotationsOverlay'))
+        .AnnotationsOverlay,
+  ),
+  [Overlays.Epg]: lazy(
+    async () => (await import('../../player-overlays/menus/epg/EPGOverlay')).EPGOverlay,
+  ),
+  [Overlays.LanguageToggle]: lazy(
+    async () => (await import('../../ui/overlays/LanguageToggleOverlay')).LanguageToggleOverlay,
+  ),
+  [Overlays.GenericOverlay]: lazy(
+    async () => (await import('../../ui/overlays/GenericOverlay')).GenericOverlay,
+  ),
+  [Overlays.SubEvents]: lazy(
+    async () => (await import('../../player-overlays/menus/SubEventsOverlay')).SubEventsOverlay,
+  ),
+  [Overlays.Watchlist]: lazy(
+    async () =>
+      (await import('../../player-overlays/menus/watchlist/WatchlistOverlay')).WatchlistOverlay,
+  ),
+  [Overlays.VideoDescription]: lazy(
+    async () => (await import('../../ui/overlays/VideoDescriptionOverlay')).VideoDescriptionOverlay,
+  ),
+};
+
+const DEFAULT_ERROR: ErrorPayload = {
+  code: ERROR_CODES.ERROR,
+  goBackButton: false,
+  closeButton: true,
+};
+
+/** Overlays of the player, which is gone when the app is in the background. */
+const CLOSED_IN_BACKGROUND: (OverlayRoute | undefined)[] = [
+  Overlays.LanguageOptions,
+  Overlays.CaptionSettings,
+];
+
+function Content({ route, payload }: { route: OverlayRoute; payload?: object }) {
+  if (route === Overlays.Error) {
+    return <ErrorOverlay payload={(payload as ErrorPayload | undefined) ?? DEFAULT_ERROR} />;
+  }
+  const Component = COMPONENTS[route];
+  if (!Component) throw new Error('Overlay not found');
+  return <Component payload={payload as never} />;
+}
+
+/** Draws the open overlay above all screens, and keeps the remote in it. */
+export function Overlay() {
+  const { route, payload, styleOverrides } = useStore(({ overlay }) => overlay);
+  const { closeOverlay } = useOverlay();
+  const handleAppState = useCallback(
+    (state: string) => {
+      if (state === 'background' && CLOSED_IN_BACKGROUND.includes(route)) closeOverlay();
+    },
+    [route, closeOverlay],
+  );
+  useAppStateListener(handleAppState);
+  // An override that is given as undefined clears the frame's own value.
+  const style = useMemo(() => ({ ...frame, ...styleOverrides }), [styleOverrides]);
+
+  if (!route) return null;
+  return (
+    <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary webStyles={onTop}>
+      <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
+        <Content route={route} payload={payload} />
+      </View>
+    </FocusContainer>
+  );
+}
+
+const onTop = { ...StyleSheet.absoluteFill, zIndex: Styles.OVERLAY_Z_INDEX };
+
+const frame: ViewStyle = {
+  ...onTop,
+  backgroundColor: theme.OVERLAY_BACKGROUND_COLOR,
+  justifyContent: 'center',
+  alignItems: 'center',
+};

@@ -1,0 +1,104 @@
+import { CommonActions } from '@react-navigation/native';
+import { dropRunningRequests } from '../../core/http/requestSession';
+import { sendError, setAuthTag, setSentryUser } from '../../core/log/crashReporting';
+import { usePlatformIntegrations } from '../../core/platform/integrations';
+import { $realm } from '../../core/realm';
+import { $authentication } from '../../core/session';
+import type { SessionHost } from '../../core/session/sessionHost';
+import { ContentActions } from '../../data/content/actions';
+import { LiveEventActions } from '../../data/content/liveEvent/actions';
+import { MenuActions } from '../../data/content/menu/actions';
+import { ProfileActions } from '../../data/user/profile';
+import { userProfileActionCreators as UserProfileActions } from '../../data/user/userProfile/actions';
+import { editProfileActions } from '../../data/user/userProfile/editProfileActions';
+import { ALERTS } from '../../i18n/labelKeys';
+import {
+  getDefaultRoutePromise,
+  getSectionTarget,
+  navigateToDefaultRoute,
+} from '../../navigation/navigationService';
+import { navigatorRef } from '../../navigation/navigatorRef';
+import { shouldNavigateToProfiles } from '../../navigation/profileChoice';
+import { STACK_NAMES } from '../../navigation/routeConstants';
+import { showAlert } from '../../navigation/showAlert';
+import { getStore } from '../../store';
+import { forgetViewer } from '../../store/viewerData';
+import { $deepLink } from '../deeplink/DeepLinkService';
+import { isScreenAvailable } from '../navigation/screenRegistry';
+import { dispatchInitialisationActions, FIRST_LIVE_PAGE } from './initialisationActions';
+import { getInitialisationData } from './initialisationData';
+
+/** Leaves nothing to go back to: what lies below belongs to the session before. */
+function resetToSection(stackName: string, section: string): void {
+  const params = getSectionTarget(STACK_NAMES.Main, section);
+  navigatorRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name: stackName, params }] }));
+}
+
+let stopWaitingForLink = () => {};
+
+/** A link that the host holds back until somebody has signed in opens over the first screen. */
+function openWaitingLink(isChoosingProfile: boolean): void {
+  stopWaitingForLink();
+  // biome-ignore lint/correctness/useHookAtTopLevel: reads the host's record, no hook but by name
+  const { deepLink } = usePlatformIntegrations();
+  if (!deepLink) return;
+  const stop = navigatorRef.addListener('state', () =>
+    deepLink((link) => {
+      stop();
+      $deepLink.handleDeeplinkRedirect(link, isChoosingProfile);
+    }),
+  );
+  stopWaitingForLink = stop;
+}
+
+const host: SessionHost = {
+  alert: (subtitle) =>
+    showAlert({ title: '', subtitle, buttons: [{ text: ALERTS.OK, dismissAlert: true }] }),
+
+  reportUser({ id, provider }) {
+    setSentryUser(id);
+    setAuthTag(provider);
+  },
+
+  reportError: sendError,
+
+  async enter(signIn) {
+    await dispatchInitialisationActions(true);
+    const hasChoice = isScreenAvailable(STACK_NAMES.Profile) && (await shouldNavigateToProfiles());
+    const stackName = hasChoice ? STACK_NAMES.Profile : STACK_NAMES.Main;
+    const section = await getDefaultRoutePromise();
+    if (signIn === 'pin') navigateToDefaultRoute(stackName, section, true);
+    else resetToSection(stackName, section);
+    openWaitingLink(hasChoice);
+  },
+
+  forgetViewer() {
+    dropRunningRequests();
+    const store = getStore();
+    store?.dispatch(ContentActions.empty());
+    store?.dispatch(ProfileActions.resetProfile());
+    if ($realm.data.settings.hasLive) store?.dispatch(LiveEventActions.setCount(0));
+    store?.dispatch(UserProfileActions.clearState());
+    store?.dispatch(editProfileActions.clearProfiles());
+    store?.dispatch(forgetViewer());
+  },
+
+  requestGuestContent() {
+    const store = getStore();
+    store?.dispatch(MenuActions.fetchRequest({ deviceType: 'TV' }));
+    store?.dispatch(LiveEventActions.fetchRequest(FIRST_LIVE_PAGE));
+  },
+
+  requestStartData: getInitialisationData,
+
+  async leave(isOpenToGuests) {
+    const isWelcomed = !isOpenToGuests && isScreenAvailable(STACK_NAMES.Guest);
+    resetToSection(
+      isWelcomed ? STACK_NAMES.Guest : STACK_NAMES.Main,
+      await getDefaultRoutePromise(),
+    );
+  },
+};
+
+/** Gives the session the app around it; called once at start. */
+export const connectSession = (): void => $authentication.connect(host);

@@ -1,0 +1,19 @@
+import { $http } from './instances';
+
+const MAX_ATTEMPTS = 3;
+
+/** Asks up to three times without a pause; an answer without a body counts as a failure. */
+export async function fetchWithRetry<Body>(
+  url: string,
+  options: Parameters<typeof $http.fetch>[1],
+): Promise<Body> {
+  for (let attempt = 1; ; attempt += 1) {
+    try {
+      const body = (await $http.fetch<Body>(url, options))?.parsedData;
+      if (!body) throw new Error('fetchDataFailed');
+      return body;
+    } catch (error) {
+      if (attempt === MAX_ATTEMPTS) throw error;
+    }
+  }
+}

@@ -1,0 +1,144 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { startDemo } from '../../../demo/server';
+import type { StorageProvider } from '../storage/types';
+import type { AuthenticationService } from './AuthenticationService';
+import type { SessionHost } from './sessionHost';
+
+/** The app's session against the embedded back end; what it asks of the app is written down. */
+
+const VIEWER = { id: 'viewer@parvel.test', secret: 'watch' };
+const SOLO = { id: 'solo@parvel.test', secret: 'watch' };
+
+let demo: Awaited<ReturnType<typeof startDemo>>;
+let $authentication: AuthenticationService;
+let $storage: StorageProvider;
+let asked: string[];
+
+const host = new Proxy({} as SessionHost, {
+  get:
+    (_, name) =>
+    async (...args: unknown[]) => {
+      // With the state of that moment: the app loads what the session of then may see.
+      const state = name === 'enter' ? [$authentication.sessionState] : [];
+      if (name !== 'reportUser') asked.push([name, ...args, ...state].join(' '));
+    },
+});
+
+const control = (path: string, body: object = {}) =>
+  fetch(`${demo.url}/demo/${path}`, { method: 'POST', body: JSON.stringify(body) });
+
+const getStoredPair = () => Promise.all([$storage.get('authToken'), $storage.get('refresh')]);
+
+beforeAll(async () => {
+  demo = await startDemo();
+  // Read as the app's modules load, some of which the service has loaded already.
+  vi.stubGlobal('API_HOST_URL', `${demo.url}/`);
+  vi.resetModules();
+  ({ $authentication } = await import('.'));
+  ({ $storage } = await import('../storage'));
+  $authentication.connect(host);
+});
+afterAll(() => demo.close());
+
+beforeEach(async () => {
+  await control('reset');
+  await $storage.set('realm', 'zop.parvel');
+  await $storage.remove('authToken');
+  await $storage.remove('refresh');
+  await $authentication.realmService.fetch();
+  $authentication.setSessionState('LOGGED_OUT');
+  asked = [];
+});
+
+test('a viewer signs in: the session is theirs before the app loads anything', async () => {
+  const id = await $authentication.authenticate(VIEWER);
+  expect(id).toBe((await $storage.getDecodedToken()).sub);
+  expect(asked).toEqual(['enter credentials LOGGED_IN']);
+  expect($authentication.profileState).toMatchObject({ tp: 'a' });
+  expect($authentication.isKidsProfile).toBe(false);
+  expect(await $authentication.hasParentalControls()).toBe(false);
+});
+
+test.each([
+  ['refused', { status: 403, body: { messages: ['x'] } }],
+  ['not answered', { drop: true }],
+  ['answered with half a pair', { body: { authorisationToken: 'half' } }],
+])('a sign-in that is %s leaves the session as it was, and says so', async (_, answer) => {
+  await $authentication.guest();
+  const pair = await getStoredPair();
+  await control('answer', { path: '/login', ...answer });
+  expect(await $authentication.authenticate(VIEWER)).toBeUndefined();
+  expect(asked).toEqual(['alert failedAuthentication']);
+  expect($authentication.isGuest).toBe(true);
+  expect(await getStoredPair()).toEqual(pair);
+});
+
+test('another viewer is asked about cookies again, the same one is not', async () => {
+  await $authentication.authenticate(VIEWER);
+  await $storage.set('cookiePolicyAgreed', 'true');
+  await $authentication.authenticate(VIEWER);
+  expect(await $storage.get('cookiePolicyAgreed')).toBe('true');
+  await $authentication.authenticate(SOLO);
+  expect(await $storage.get('cookiePolicyAgreed')).toBe('false');
+});
+
+test('a PIN that was entered on another device signs in', async () => {
+  const { anchor, pin } = await (
+    await fetch(`${demo.url}/api/v3/token/alt/pin`, { method: 'POST' })
+  ).json();
+  const form = new URLSearchParams({ pin, ...VIEWER });
+  await fetch(`${demo.url}/tv`, { method: 'POST', body: form });
+  await $authentication.loginWithAnchor(anchor, pin);
+  expect(asked).toEqual(['enter pin LOGGED_IN']);
+});
+
+test.each([
+  ['guests may browse', {}, 'GUEST', ['requestGuestContent', 'leave true']],
+  [
+    'guests see the schedule',
+    { fullGuestAccess: 'DISALLOWED' },
+    'GUEST',
+    ['requestGuestContent', 'leave false'],
+  ],
+  [
+    'guests see nothing',
+    { fullGuestAccess: 'DISALLOWED', allowGuestSchedule: false },
+    'LOGGED_OUT',
+    ['requestStartData', 'leave false'],
+  ],
+])('signing out where %s', async (_, settings, state, steps) => {
+  await control('settings', settings);
+  await $authentication.realmService.fetch();
+  await $authentication.authenticate(VIEWER);
+  const [token] = await getStoredPair();
+  asked = [];
+  await $authentication.logout();
+  expect(asked).toEqual(['forgetViewer', ...steps]);
+  expect($authentication.sessionState).toBe(state);
+  expect((await getStoredPair())[0]).not.toBe(token);
+});
+
+test('a sign-out without a guest session after it still leads to a screen', async () => {
+  await $authentication.authenticate(VIEWER);
+  asked = [];
+  await control('answer', { path: '/checkin', status: 503 });
+  await $authentication.logout();
+  expect(asked.slice(1)).toEqual([
+    'alert failedAuthentication',
+    'requestGuestContent',
+    'leave true',
+  ]);
+  expect($authentication.isLoggedOut).toBe(true);
+});
+
+test('signing out without a session only opens the first screen', async () => {
+  await $authentication.logout();
+  expect(asked).toEqual(['leave true']);
+});
+
+test('a forgotten password: the viewer and the screen learn whether help is on its way', async () => {
+  expect(await $authentication.resetPwd({ id: VIEWER.id })).toBe(true);
+  await control('answer', { path: '/reset-password', status: 500 });
+  expect(await $authentication.resetPwd({ id: VIEWER.id })).toBe(false);
+  expect(asked).toEqual(['alert resetPasswordInstructions', 'alert failedAuthentication']);
+});

@@ -1,0 +1,26 @@
+import { DependencyManager } from '../../../core/DependencyManager';
+import { parsedAnswer } from '../../../core/http/answers';
+import { replaceApiVersion } from '../../../core/http/apiHelpers';
+import type { AdjacentVods, UpNextRequest } from './actions';
+
+const DEFAULT_SIZE = 5;
+
+function getPath({ playlistId, videoId, watchlistId, watchlistOwnerId }: UpNextRequest) {
+  if (playlistId) return { version: 'v4', path: `/playlist/${playlistId}/adjacentTo/${videoId}` };
+  if (watchlistId && watchlistOwnerId) {
+    const path = `/user/watchlist/${watchlistOwnerId}/${watchlistId}/adjacentTo/${videoId}`;
+    return { version: 'v3', path };
+  }
+  return { version: 'v4', path: `/vod/${videoId}/adjacent` };
+}
+
+export function getUpNext(request: UpNextRequest): Promise<AdjacentVods> {
+  const { httpService } = DependencyManager.instance;
+  const { version, path } = getPath(request);
+  const queryParams = { size: String(request.size ?? DEFAULT_SIZE) };
+  return parsedAnswer(
+    httpService.get(replaceApiVersion(httpService.baseUrl, version) + path, { queryParams }),
+  );
+}
+
+export const UpNextApi = { getUpNext };

@@ -1,0 +1,52 @@
+import type { RootState } from '../../../store/rootReducers';
+import { keepSame } from '../../content/keepSame';
+import { getContentArrayByIds } from '../../content/lookup';
+import { isContentEPG } from '../../content/predicates';
+import { SeasonSelectors } from '../../content/season/selectors';
+import { composedRows, LiveEventSelectors } from '../../content/selectors';
+import { ContentTransformers, getPlaylistBucketId } from '../../content/transformers';
+import type { ContentItem, Id } from '../../content/types';
+import { WatchlistSelectors } from '../../user/watchlist/selectors';
+
+const getBucketItems = (state: RootState, bucketId: string) =>
+  getContentArrayByIds(state, state.content.buckets[bucketId]?.contentList ?? []);
+
+/** What a channel showed and can be watched again. */
+function getGuideItems(state: RootState, id: Id): ContentItem[] {
+  const channel = state.content.contents[`EPG.${id}`];
+  if (!channel || !isContentEPG(channel)) return [];
+  return ContentTransformers.transformEPGContentToVods({ programmes: channel.programmes ?? [] });
+}
+
+/** The items of the list from which an item was chosen, by the kind of list. */
+const sources: Record<string, (state: RootState, id: Id) => ContentItem[] | undefined> = {
+  BUCKET: (state, id) => {
+    const compose = composedRows[id];
+    return compose ? compose(state)?.contentList : getBucketItems(state, String(id));
+  },
+  PLAYLIST: (state, id) => getBucketItems(state, getPlaylistBucketId(id)),
+  SEASON: (state, id) => SeasonSelectors.getSeasonById(state, id)?.episodes,
+  EPG: getGuideItems,
+  WATCHLIST: (state, id) => WatchlistSelectors.getWatchlistById(state, id)?.content,
+};
+
+/** The other items of a list; those that are live now when there are none. */
+export function getRelatedVideos(
+  state: RootState,
+  kind?: string,
+  sourceId?: Id,
+  currentId?: Id,
+): ContentItem[] {
+  if (!kind || !sourceId) return [];
+  const found = sources[kind]?.(state, sourceId);
+  const items = found?.length ? found : LiveEventSelectors.getData(state);
+  return items.filter(({ id }) => id !== currentId);
+}
+
+export function makeGetRelatedVideos() {
+  let last: ContentItem[] | undefined;
+  return (...args: Parameters<typeof getRelatedVideos>) => {
+    last = keepSame(last, getRelatedVideos(...args));
+    return last;
+  };
+}

@@ -1,0 +1,64 @@
+import type { LiteClient } from 'algoliasearch/lite';
+import { DependencyManager } from '../../../core/DependencyManager';
+import { parsedAnswer } from '../../../core/http/answers';
+import { SEARCH_CONFIG } from '../../../core/http/deployment';
+import type { ContentItem } from '../../content/types';
+
+/** A record of the index: an item as the back end indexed it. */
+export type SearchHit = ContentItem & {
+  localisations?: Record<string, { title?: string; description?: string }>;
+  videosCount?: number;
+  seasonsCount?: number;
+};
+
+export type SearchAnswer = { hits: SearchHit[]; page: number; nbPages: number };
+
+type SearchQuery = {
+  query: string;
+  filters?: string;
+  facets?: string[];
+  facetFilters?: string[];
+  page?: number;
+};
+
+type Index = { client: LiteClient; indexName: string };
+
+/** The client is loaded with the first search: most viewers never type one. */
+async function getAlgoliaClient(): Promise<Index> {
+  const { liteClient } = await import('algoliasearch/lite');
+  const { APP_ID, APP_KEY, HOST } = SEARCH_CONFIG;
+  const { protocol, host } = new URL(HOST);
+  return {
+    client: liteClient(APP_ID, APP_KEY, {
+      hosts: [
+        { url: host, accept: 'readWrite', protocol: protocol === 'https:' ? 'https' : 'http' },
+      ],
+    }),
+    indexName: `prod-${DependencyManager.instance.realmService.data.name}-livestreaming-events`,
+  };
+}
+
+let index: Promise<Index> | undefined;
+
+/** One query to the index, which stays the one of the first query for as long as the app runs. */
+async function getSearch(query: SearchQuery): Promise<SearchAnswer> {
+  index ??= getAlgoliaClient().catch((error) => {
+    index = undefined;
+    throw error;
+  });
+  const { client, indexName } = await index;
+  const { results } = await client.searchForHits<SearchHit>({
+    requests: [{ indexName, ...query }],
+  });
+  const [answer] = results;
+  if (!answer) throw new Error('The search index gave no answer');
+  return { hits: answer.hits, page: answer.page ?? 0, nbPages: answer.nbPages ?? 0 };
+}
+
+export const legacySearchapi = { getSearch };
+
+export const SearchApi = {
+  /** Reads a whole address that an answer gave. */
+  update: (url: string): Promise<unknown> =>
+    parsedAnswer(DependencyManager.instance.httpService.get(url)),
+};

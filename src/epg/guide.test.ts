@@ -1,0 +1,125 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { $realm } from '../core/realm';
+import type { DenormalizedBucket } from '../data/content/types';
+import { currentFocusKeyRef } from '../focus/state';
+import {
+  calculateProgrammePercentage,
+  EPG_SIZES,
+  getPastTimeRange,
+  getSizeSpecifications,
+} from './cards/epgcards/utils';
+import { EPG_TIMESLOT_WIDTH } from './epgConstants';
+import {
+  epgChannelTransform,
+  getEPGFocusKey,
+  isEPGFocused,
+  updateStickyHeaderIndex,
+  validateEPGFocusKey,
+} from './epgSectionUtils';
+import {
+  getCardWidth,
+  getLiveIndicatorPositionsFromTimeRanges,
+  getPresentTimeRange,
+  getVisibleTimeRange,
+  isProgrammePlayable,
+} from './epgTimeUtils';
+
+const at = (time: string) => Date.parse(`2024-05-17T${time}Z`);
+const HOUR = 3_600_000;
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: at('10:47:13') });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  currentFocusKeyRef.current = '';
+});
+
+test('the guide opens at the present half hour and shows two hours', () => {
+  const range = getPresentTimeRange();
+  expect(range).toEqual({
+    past: { fromTs: at('08:30'), toTs: at('10:30') },
+    current: { fromTs: at('10:30'), toTs: at('12:30') },
+    future: { fromTs: at('12:30'), toTs: at('14:30') },
+  });
+  if (!range) return;
+  const visibleTimeRange = getVisibleTimeRange(range);
+  expect(getCardWidth(at('10:00'), at('11:00'), visibleTimeRange)).toBeCloseTo(
+    EPG_TIMESLOT_WIDTH,
+    1,
+  );
+  // The live line stands only where the present is in sight.
+  const entries = [range.current, range.future].map((current, index) => ({
+    bucketId: String(index),
+    visibleTimeRange: getVisibleTimeRange({ ...range, current }),
+  }));
+  const [line, ...others] = getLiveIndicatorPositionsFromTimeRanges(entries);
+  expect(others).toEqual([]);
+  expect((line?.liveIndicatorPosition ?? 0) / EPG_TIMESLOT_WIDTH).toBeCloseTo(17.2 / 30, 2);
+});
+
+test('a programme can be watched for as long as the tenant keeps it', () => {
+  const hours = $realm.dataRaw.epgDvrHoursLive;
+  $realm.dataRaw.epgDvrHoursLive = 24;
+  expect([-25, -23, 0.1].map((ago) => isProgrammePlayable(Date.now() + ago * HOUR))).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  $realm.dataRaw.epgDvrHoursLive = hours;
+});
+
+test('the keys of the guide tell which category has focus', () => {
+  const key = getEPGFocusKey('EPG_CHANNEL_PROGRAMME', 'G001', '10001.201', 1234567, at('11:00'));
+  expect(validateEPGFocusKey(key)).toBe(true);
+  currentFocusKeyRef.current = key;
+  expect([isEPGFocused(10001), isEPGFocused('10002')]).toEqual([true, false]);
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  expect(validateEPGFocusKey('EPG_LOAD_MORE-G0001-1000.201')).toBe(false);
+});
+
+test('the time bar of the guide in focus stays on top', () => {
+  const channels = [201, 202, 203].map((id) => ({
+    id: `10001.${id}`,
+    type: 'EPG',
+    categoryId: 10001,
+  }));
+  const rows = epgChannelTransform({
+    bucketId: 'G001',
+    contentList: channels,
+  } as unknown as DenormalizedBucket);
+  expect(rows.map(({ epgChannelNumber, showFooter }) => [epgChannelNumber, showFooter])).toEqual([
+    [0, false],
+    [0, false],
+    [1, false],
+    [2, false],
+    [3, true],
+  ]);
+  const holder = { current: [] as number[] };
+  currentFocusKeyRef.current = 'EPG_CHANNEL_PROGRAMME-G001-10001.202-1234567-0';
+  updateStickyHeaderIndex(2, rows, holder);
+  expect(holder.current).toEqual([]);
+  updateStickyHeaderIndex(3, rows, holder);
+  expect(holder.current).toEqual([2]);
+});
+
+test('the cards measure programmes by the size of the screen', () => {
+  expect([1025, 1024, 860].map(getSizeSpecifications)).toEqual([
+    EPG_SIZES.BIG,
+    EPG_SIZES.MEDIUM,
+    EPG_SIZES.SMALL,
+  ]);
+  const range = { fromTs: at('10:00'), toTs: at('11:30') };
+  const programme = { startDate: at('09:00'), endDate: at('10:45') };
+  const percentage = calculateProgrammePercentage(
+    900,
+    { differenceInPast: true },
+    programme,
+    range,
+  );
+  expect(percentage).toBe(50);
+  expect(getPastTimeRange({ current: range }, 0, 900, undefined, EPG_SIZES.BIG)).toEqual({
+    fromTs: at('07:00'),
+    toTs: at('10:00'),
+  });
+});

@@ -1,0 +1,45 @@
+import { useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isBottomKeyboard } from '../core/values';
+import { FocusContainer } from '../focus/FocusContainer';
+import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../focus/focusKeys';
+import { LazyComponent } from '../icons/LazyComponent';
+import { Styles } from '../theme/styles';
+import { shouldUseNativeKeyboard, useKeyboardOverlay } from './contexts';
+
+const CustomKeyboard = LazyComponent(async () => ({
+  default: (await import('./CustomKeyboard')).CustomKeyboard,
+}));
+
+/** Holds the keyboard above all else, and out of sight while it is closed. */
+function KeyboardFrame() {
+  const { isKeyboardOverlayOpen, payloadData } = useKeyboardOverlay();
+  // Drawn from its first opening on: its many keys would hold up the start of the app.
+  const wasOpened = useRef(false);
+  wasOpened.current ||= isKeyboardOverlayOpen;
+  const isAtBottom = isBottomKeyboard(payloadData?.overlayType);
+  const style = useMemo(
+    () => [styles.frame, isAtBottom && styles.bottom, !isKeyboardOverlayOpen && styles.closed],
+    [isAtBottom, isKeyboardOverlayOpen],
+  );
+  return (
+    <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary webStyles={style}>
+      <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
+        {wasOpened.current && <CustomKeyboard />}
+      </View>
+    </FocusContainer>
+  );
+}
+
+export const AppKeyboardOverlay = () => (shouldUseNativeKeyboard ? null : <KeyboardFrame />);
+
+const styles = StyleSheet.create({
+  frame: {
+    ...StyleSheet.absoluteFill,
+    zIndex: Styles.KEYBOARD_Z_INDEX,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  bottom: { justifyContent: 'flex-end' },
+  closed: { maxHeight: 0, marginTop: -Styles.DEVICE_HEIGHT },
+});

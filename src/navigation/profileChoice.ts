@@ -1,0 +1,13 @@
+import { $realm } from '../core/realm';
+import { $storage } from '../core/storage';
+import { StorageKeys } from '../core/storage/types';
+
+/** Set while the app restarts for a change between a kids' profile and another. */
+export async function isReloadingAfterProfileChange(): Promise<boolean> {
+  const stored = await $storage.get(StorageKeys.IS_CHANGING_PROFILE);
+  return stored?.toLowerCase() === 'true';
+}
+
+/** Whether a sign-in or a start leads to the choice of a profile. */
+export const shouldNavigateToProfiles = async (): Promise<boolean> =>
+  $realm.isProfilesEnabled && !(await isReloadingAfterProfileChange());
