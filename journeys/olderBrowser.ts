@@ -59,6 +59,14 @@ const getAddress = (browser: ChildProcess) =>
     browser.on('exit', () => reject(new Error(`The older browser did not start.\n${output}`)));
   });
 
+/** Its first page comes a moment after the browser. */
+async function getPages(host: string): Promise<[{ webSocketDebuggerUrl: string }]> {
+  const pages = await (await fetch(`http://${host}/json`)).json();
+  if (pages.length) return pages;
+  await sleep(20);
+  return getPages(host);
+}
+
 type Message = { id?: number; method?: string; params?: object; result?: object; error?: object };
 
 async function connect(address: string, onEvent: (name: string, params: object) => void) {
@@ -92,9 +100,9 @@ export async function openOlderBrowser({ width = 1920, height = 1080 } = {}) {
     stdio: ['ignore', 'ignore', 'pipe'],
   });
   const { host } = new URL(await getAddress(browser));
-  const pages = await (await fetch(`http://${host}/json`)).json();
+  const [page] = await getPages(host);
   const errors: string[] = [];
-  const order = await connect(pages[0].webSocketDebuggerUrl, (name, params) => {
+  const order = await connect(page.webSocketDebuggerUrl, (name, params) => {
     if (name !== 'Runtime.exceptionThrown') return;
     const { exceptionDetails: details } = params as {
       exceptionDetails: { text: string; exception?: { description?: string } };

@@ -91,6 +91,7 @@ export const olderTelevisions = (): Plugin => {
       assets = `${base}assets`;
     },
     resolveId: {
+      order: 'pre',
       filter: { id: /createOrderedCSSStyleSheet\.js$/ },
       handler: (_, importer) => (importer?.endsWith(STYLE_SHEET) ? null : STYLE_SHEET),
     },

@@ -16,16 +16,13 @@ const RULE = /^([^{]+)\{(inset|gap|row-gap|column-gap):([^;]+);\}$/;
  * behind and below them, since nobody knows which ones are first in their line.
  */
 function toMargins(box: string, property: string, size: string) {
-  const rules: string[] = [];
-  if (property !== 'column-gap') {
-    rules.push(`${box}:not(${ROW})>*+*{margin-top:${size}}`);
-    rules.push(`${box}${ROW}${WRAPPING}>*{margin-bottom:${size}}`);
-  }
-  if (property !== 'row-gap') {
-    rules.push(`${box}${ROW}:not(${WRAPPING})>*+*{-webkit-margin-start:${size}}`);
-    rules.push(`${box}${ROW}${WRAPPING}>*{-webkit-margin-end:${size}}`);
-  }
-  return rules;
+  const below = property === 'column-gap' ? '0' : size;
+  const beside = property === 'row-gap' ? '0' : size;
+  return [
+    `${box}:not(${ROW})>*+*{margin-top:${below}}`,
+    `${box}${ROW}:not(${WRAPPING})>*+*{-webkit-margin-start:${beside}}`,
+    `${box}${ROW}${WRAPPING}>*{margin-bottom:${below};-webkit-margin-end:${beside}}`,
+  ];
 }
 
 /** A rule in words that a browser of 2016 knows. */
@@ -34,7 +31,13 @@ export function toOlderRules(rule: string): string[] {
   if (property === 'inset') {
     return [`${selector}{top:${value};right:${value};bottom:${value};left:${value}}`];
   }
-  return property ? toMargins(selector, property, value) : [rule];
+  if (property) return toMargins(selector, property, value);
+  return [
+    rule
+      .replace(/(overflow[-xy]*):clip/g, '$1:hidden')
+      // Lines are as high as the families in `fonts.ts` are told to be, which older browsers ignore.
+      .replace(/(\bfont:[\d.]+px) /, '$1/1.22 '),
+  ];
 }
 
 export default function createOlderSheet(page: CSSStyleSheet | null) {
