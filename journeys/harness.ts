@@ -16,7 +16,7 @@ export type TelevisionOptions = {
 
 export type Television = Awaited<ReturnType<typeof openTelevision>>;
 
-const WEB_STORAGE_PREFIX = 'nuvra-tv_zop.parvel_';
+export const WEB_STORAGE_PREFIX = 'nuvra-tv_zop.parvel_';
 
 let browser: Promise<Browser> | undefined;
 

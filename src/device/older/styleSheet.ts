@@ -34,7 +34,7 @@ export function toOlderRules(rule: string): string[] {
   if (property) return toMargins(selector, property, value);
   return [
     rule
-      .replace(/(overflow[-xy]*):clip/g, '$1:hidden')
+      .replace(/([{;]overflow[-xy]*):clip/g, '$1:hidden')
       // Lines are as high as the families in `fonts.ts` are told to be, which older browsers ignore.
       .replace(/(\bfont:[\d.]+px) /, '$1/1.22 '),
   ];

@@ -1,0 +1,99 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { parse } from 'acorn';
+import { describe, expect, test } from 'vitest';
+import { WEB_STORAGE_PREFIX } from './harness.ts';
+import { openOlderBrowser } from './olderBrowser.ts';
+import { openOlderTelevision } from './olderTelevision.ts';
+
+const FOLDER = 'dist/test/older';
+
+test('every script is in words that a browser of 2016 can read, the first one in any', () => {
+  const page = readFileSync(`${FOLDER}/index.html`, 'utf8');
+  const loader = /<script>([\s\S]*?)<\/script>/.exec(page)?.[1] ?? '';
+  expect(loader).toContain('too-old');
+  parse(loader, { ecmaVersion: 5 });
+  const scripts = readdirSync(`${FOLDER}/assets`).filter((name) => name.endsWith('.js'));
+  for (const name of scripts) {
+    const script = readFileSync(`${FOLDER}/assets/${name}`, 'utf8');
+    expect(() => parse(script, { ecmaVersion: 2016 }), name).not.toThrow();
+  }
+});
+
+const problem = await openOlderBrowser().then(
+  (browser) => browser.close(),
+  (error: Error) => error.message.split('\n')[0],
+);
+if (problem) console.warn(`Left out what needs an older browser: ${problem}`);
+
+describe.skipIf(problem)('on a television of 2019', () => {
+  test('Home, its rows, the sidebar and a section follow the remote', async () => {
+    const tv = await openOlderTelevision();
+    await tv.hasFocus(/HERO_ACTIONS_PRIMARY_BUTTON$/);
+    expect(await tv.evaluate('location.pathname')).toBe('/older/');
+    await tv.press('ArrowDown');
+    await tv.hasFocus(/^VIDEO_LIST-home-B-/);
+    await tv.press('ArrowDown', 'ArrowRight', 'ArrowRight');
+    await tv.hasFocus(/^VIDEO_LIST-home-A-.*-2$/);
+    await expect.poll(async () => (await tv.place())?.[2]).toBeGreaterThan(300);
+
+    await tv.press('ArrowLeft', 'ArrowLeft', 'ArrowLeft');
+    await tv.hasFocus(/^SIDE_NAV_BAR-HOME-HOME$/);
+    while (!(await tv.focused())?.endsWith('DOCS')) await tv.press('ArrowDown');
+    await tv.press('Enter');
+    await tv.hasFocus(/HERO|VIDEO_LIST-docs/);
+    expect(await tv.place('[data-testid="screen-docs"]')).not.toBeNull();
+    await tv.press('Escape');
+    await tv.hasFocus(/^VIDEO_LIST-home-A-/);
+    await tv.hasUnderstood();
+  });
+
+  test('Arabic runs from the right', async () => {
+    const chosen = JSON.stringify(`${WEB_STORAGE_PREFIX}SELECTED_LOCALE`);
+    const before = `localStorage.setItem(${chosen}, 'ar_AE');
+      localStorage.setItem('device:layoutDirection', '{"forced":true}');`;
+    const tv = await openOlderTelevision({ tenant: 'languages', before });
+    await tv.hasFocus(/HERO/);
+    await tv.press('ArrowDown');
+    await tv.hasFocus(/^VIDEO_LIST/);
+    const [first = 0] = (await tv.place()) ?? [];
+    expect(first).toBeGreaterThan(1200);
+    await tv.press('ArrowLeft');
+    await expect.poll(async () => (await tv.place())?.[0]).toBeLessThan(first - 100);
+    await tv.press('ArrowRight', 'ArrowRight');
+    await tv.hasFocus(/^SIDE_NAV_BAR/);
+    await tv.hasUnderstood();
+  });
+
+  test('an alert has the remote to itself and gives it back', async () => {
+    const tv = await openOlderTelevision({ page: '/web/gallery.html?show=Overlays' });
+    await tv.hasFocus(/^MENU/);
+    await tv.press('ArrowRight');
+    while ((await tv.focused()) !== 'OVERLAY-Question') await tv.press('ArrowDown');
+    await tv.press('Enter');
+    await tv.hasFocus(/^OVERLAY_GENERIC_MESSAGE$/);
+    await tv.press('ArrowLeft');
+    await tv.hasFocus(/^OVERLAY_GENERIC_MESSAGE$/);
+    await tv.press('Escape');
+    await tv.hasFocus(/^OVERLAY-Question$/);
+    await tv.hasUnderstood();
+  });
+
+  test('the keyboard writes', async () => {
+    const tv = await openOlderTelevision({ page: '/web/gallery.html?show=Keyboard' });
+    await tv.hasFocus(/^MENU/);
+    await tv.press('ArrowRight');
+    while (!(await tv.focused())?.startsWith('MAIL')) await tv.press('ArrowDown');
+    await tv.press('Enter');
+    await tv.hasFocus(/^CUSTOM_KEYBOARD_1-1$/);
+    await tv.press('Enter', 'ArrowRight', 'Enter');
+    await expect.poll(() => tv.text('text-preview')).toBe('qw');
+    await tv.press('Escape');
+    await tv.hasFocus(/^MAIL/);
+    await tv.hasUnderstood();
+  });
+
+  test('one that is too old for the app says so', async () => {
+    const tv = await openOlderTelevision({ before: 'delete window.Proxy;' });
+    await expect.poll(() => tv.place('#too-old')).not.toBeNull();
+  });
+});
