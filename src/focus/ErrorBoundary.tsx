@@ -39,7 +39,7 @@ export class ErrorBoundary extends Component<Props, { eventId?: string }> {
           forceFocus
           isFocusRestorable={isFocusRestorable}
           onEnterPress={reloadApp}
-          containerStyle={styles.place}
+          style={styles.place}
         >
           {(focused) => (
             <View style={[styles.button, focused && styles.buttonFocused]}>

@@ -1,5 +1,5 @@
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Platform } from '../core/platform/Platform';
 import { TTS_LABELS } from '../i18n/labelKeys';
 import { translate } from '../i18n/translationService';
@@ -34,7 +34,10 @@ type Props = {
   hasBottomMargin?: boolean;
 };
 
-/** Groups what the remote can reach: a row, a menu, a screen, an overlay. */
+/**
+ * Groups what the remote can reach: a row, a menu, a screen, an overlay. It has no box of its own, so
+ * that both builds lay out the same; `webStyles` give it one.
+ */
 export function FocusContainer({
   children,
   focusKey: givenKey,
@@ -84,10 +87,11 @@ export function FocusContainer({
   }, [shouldStealFocus, focusSelf]);
 
   const content = typeof children === 'function' ? children(hasFocusedChild) : children;
+  const hasBox = Platform.isWebBased && (webStyles || hasBottomMargin);
   return (
     <ParentKeyContext.Provider value={focusKey}>
-      {Platform.isWebBased ? (
-        <View ref={ref} style={[{ marginBottom: hasBottomMargin ? 1 : 0 }, webStyles]}>
+      {hasBox ? (
+        <View ref={ref} style={[hasBottomMargin && styles.margin, webStyles]}>
           {content}
         </View>
       ) : (
@@ -96,3 +100,5 @@ export function FocusContainer({
     </ParentKeyContext.Provider>
   );
 }
+
+const styles = StyleSheet.create({ margin: { marginBottom: 1 } });

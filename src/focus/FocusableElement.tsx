@@ -53,7 +53,6 @@ export type FocusableElementProps = Omit<TouchableProps, 'children' | 'onPress' 
   disableZoom?: boolean;
   zoomRatio?: number;
   testID?: string;
-  containerStyle?: StyleProp<ViewStyle>;
   /** Mouse clicks on web televisions, in place of the press. */
   onWebClick?: (event?: unknown) => void;
 };
@@ -172,7 +171,6 @@ function NativeElement(props: FocusableElementProps) {
     ttsOnPress: _ttsOnPress,
     ttsOnPressDelay: _ttsOnPressDelay,
     focusableRef: _focusableRef,
-    containerStyle: _containerStyle,
     onWebClick: _onWebClick,
     enableParallax = true,
     disableZoom = false,
@@ -232,7 +230,7 @@ const followPointer = (key: string) => ({
 /** Moved to by the engine, and clicked by the pointer that some web televisions have. */
 function WebElement(props: FocusableElementProps) {
   const { content, focusKey, pair, setView } = useFocusable(props);
-  const { containerStyle, dataSet, onWebClick, testID } = props;
+  const { style, dataSet, onWebClick, testID } = props;
   const mouse = {
     onMouseDown: pair.down,
     onMouseUp: (event: unknown) => pair.up(event, onWebClick),
@@ -244,14 +242,12 @@ function WebElement(props: FocusableElementProps) {
       ref={setView}
       testID={testID}
       dataSet={{ ...dataSet, focusKey, focused: false }}
-      style={containerStyle ?? inherited}
+      style={style as StyleProp<ViewStyle>}
     >
       {content}
     </View>
   );
 }
-
-const inherited = { height: 'inherit', width: 'inherit' } as unknown as ViewStyle;
 
 const Element = Platform.isWebBased ? WebElement : NativeElement;
 

@@ -100,7 +100,6 @@ function Screen({
       focusKey={`${FocusKeys.SCREEN_PREFIX}${screenName}`.toUpperCase()}
       isFocusBoundary
       focusBoundaryDirections={allBoundariesExcept(isBesideSidebar ? sidebarSide : '')}
-      webStyles={size}
     >
       <ScreenContainerContext.Provider value={context}>{view}</ScreenContainerContext.Provider>
     </FocusContainer>

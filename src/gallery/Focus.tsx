@@ -15,7 +15,7 @@ registerTestControl('focusPage', { takeDrawn: () => drawn.splice(0) });
 
 const Card = ({ name, onPress }: { name: string; onPress?: () => void }) => (
   <Profiler id={name} onRender={(id) => drawn.push(id)}>
-    <FocusableElement focusKey={name} onEnterPress={onPress} containerStyle={styles.card}>
+    <FocusableElement focusKey={name} onEnterPress={onPress} style={styles.card}>
       {(focused) => (
         <View style={[styles.face, focused && styles.faceFocused]}>
           <Text style={[styles.name, focused && styles.nameFocused]}>{name}</Text>

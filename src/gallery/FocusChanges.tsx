@@ -16,7 +16,7 @@ const Entry = ({ focusKey, ...props }: FocusableElementProps & { focusKey: strin
     focusKey={focusKey}
     onEnterPress={() => reports.push(`press ${focusKey}`)}
     onLongPress={() => reports.push(`long press ${focusKey}`)}
-    containerStyle={styles.entry}
+    style={styles.entry}
     {...props}
   >
     {(focused) => <Text style={[styles.name, focused && styles.nameFocused]}>{focusKey}</Text>}

@@ -33,7 +33,7 @@ function Menu({ onChoose }: { onChoose: (name: string) => void }) {
             focusKey={`MENU-${name}`}
             forceFocus={index === 0 && !asked}
             onEnterPress={() => onChoose(name)}
-            containerStyle={styles.entry}
+            style={styles.entry}
           >
             {(focused) => <Text style={[styles.name, focused && styles.nameFocused]}>{name}</Text>}
           </FocusableElement>

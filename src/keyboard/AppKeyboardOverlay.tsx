@@ -23,7 +23,7 @@ function KeyboardFrame() {
     [isAtBottom, isKeyboardOverlayOpen],
   );
   return (
-    <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary webStyles={style}>
+    <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary>
       <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
         {wasOpened.current && <CustomKeyboard />}
       </View>
@@ -41,5 +41,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   bottom: { justifyContent: 'flex-end' },
-  closed: { maxHeight: 0, marginTop: -Styles.DEVICE_HEIGHT },
+  closed: { display: 'none' },
 });

@@ -91,7 +91,7 @@ export const WrappedKey = memo(function WrappedKey({
         testID={`${KEYBOARD_ID.CHARACTER_PREFIX}${keyValue}`}
         accessibilityLabel={getKeyAccessibilityLabel(keyValue)}
         onEnterPress={() => onPress(keyValue)}
-        containerStyle={styles.element}
+        style={styles.element}
       >
         {(focused) => <Key keyValue={keyValue} focused={focused} />}
       </FocusableElement>

@@ -52,7 +52,7 @@ export function AppSwitcherInterstitial() {
     </View>
   );
   return (
-    <FocusContainer focusKey={FocusKeys.APP_SWITCHER} shouldStealFocus webStyles={styles.screen}>
+    <FocusContainer focusKey={FocusKeys.APP_SWITCHER} shouldStealFocus>
       <View style={styles.column}>
         <TextField
           focusKey="PR_NUMBER"

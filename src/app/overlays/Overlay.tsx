@@ -81,7 +81,7 @@ export function Overlay() {
 
   if (!route) return null;
   return (
-    <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary webStyles={onTop}>
+    <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary>
       <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
         <Content route={route} payload={payload} />
       </View>

@@ -75,7 +75,6 @@ export function SidebarElement({
         isFocusRestorable={isFocusRestorable}
         disableZoom
         style={styles.tabElement}
-        containerStyle={styles.tabElement}
       >
         {(focused) => (
           <View

@@ -198,7 +198,7 @@ export function SteeredList() {
         horizontal
         scrollEnabled={false}
         initialScrollIndex={9}
-        style={styles.scroller}
+        style={[styles.scroller, styles.steered]}
         data={names('steered', 20)}
         keyExtractor={(name) => name}
         ItemSeparatorComponent={Gap}
@@ -268,6 +268,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: '#7a5cff' },
   list: { height: 300, flexGrow: 0 },
   gap: { width: 22 },
+  steered: { flexGrow: 0 },
   email: { width: 120 },
   text: {
     width: 210,

@@ -207,8 +207,13 @@ export class FocusEngine {
   }
 
   #isShown(node?: FocusNode): boolean {
-    const [box] = node && this.get(node.key) === node ? measure([node.view]) : [];
-    return !!box && isDrawn(box);
+    if (!node || this.get(node.key) !== node) return false;
+    if (node.view || !node.options.isContainer) {
+      return measure([node.view]).every(isDrawn);
+    }
+    // A layer without a box of its own is there before there is anything to focus in it.
+    const inside = [...(this.#children.get(node.key) ?? [])];
+    return !inside.length || inside.some((child) => this.#isShown(child));
   }
 
   #planRecovery(): void {

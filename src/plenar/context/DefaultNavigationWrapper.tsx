@@ -40,7 +40,6 @@ export function DefaultNavigationWrapper({
       focusKey={focusKey}
       onEnterPress={() => onPress?.()}
       style={wrapperStyle}
-      containerStyle={wrapperStyle}
       disableZoom
     >
       {(hasFocus) => (

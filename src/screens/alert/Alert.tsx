@@ -49,7 +49,7 @@ export function Alert({
 
   return (
     <View style={styles.page}>
-      <FocusContainer isFocusBoundary webStyles={styles.content}>
+      <FocusContainer isFocusBoundary>
         <View style={styles.content}>
           {markdown ? (
             <ScrollingText>

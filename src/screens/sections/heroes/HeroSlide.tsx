@@ -87,7 +87,7 @@ export const HeroSlide = memo(function HeroSlide({
         onFocusChange={(isFocused) => isFocused && firstButton?.requestTVFocus?.()}
         style={styles.hiddenFocus}
       />
-      <FocusContainer focusKey={focusKey} webStyles={styles.focusContainerStyles}>
+      <FocusContainer focusKey={focusKey}>
         <View
           style={[
             styles.verticalAlignMiddle,

@@ -157,7 +157,6 @@ export const styles = StyleSheet.create({
     marginBottom: Platform.isTVOS ? 0 : -Styles.GUTTER,
   },
   thumbnailsContainerMarginTop: { marginTop: Styles.GUTTER_XXLARGE },
-  focusContainerStyles: { height: Styles.HERO_BODY_HEIGHT, width: '100%' },
 
   layer: { position: 'absolute', top: 0, start: 0 },
   spacer: { position: 'absolute', top: 0, start: 0, backgroundColor: theme.BACKGROUND_COLOR },

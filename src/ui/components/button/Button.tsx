@@ -19,7 +19,6 @@ type FocusProps = Pick<
   | 'nextFocusUp'
   | 'isFocusRestorable'
   | 'zoomRatio'
-  | 'containerStyle'
   | 'ttsOnPress'
   | 'ttsOnPressDelay'
   | 'forceTTS'
@@ -31,6 +30,8 @@ type PreferredFocus = Pick<FocusableElementProps, 'hasTVPreferredFocus'>;
 export type ButtonProps = FocusProps &
   Omit<BaseButtonProps, 'isActive' | 'focused' | 'testID' | 'viewProps'> & {
     onPress: () => void;
+    /** Of the element that holds the button's looks. */
+    containerStyle?: FocusableElementProps['style'];
     /** In place of `icon` while focused. */
     focusedIcon?: IconName;
     /** Drawn around the button's looks. */
@@ -84,7 +85,7 @@ export function Button({
       nextFocusUp={nextFocusUp}
       isFocusRestorable={isFocusRestorable}
       zoomRatio={zoomRatio}
-      containerStyle={containerStyle}
+      style={containerStyle}
       ttsOnPress={ttsOnPress}
       ttsOnPressDelay={ttsOnPressDelay}
       forceTTS={forceTTS}
