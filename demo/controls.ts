@@ -22,6 +22,7 @@ type ForcedAnswer = {
   status?: number;
   delay?: number;
   headers?: Record<string, string>;
+  /** A text is sent as it stands, all else as JSON. */
   body?: unknown;
   /** Cuts the connection without an answer. */
   drop?: boolean;
@@ -91,9 +92,11 @@ export function createControls(service: () => Service, reset: () => void) {
       if (status >= 400 && body === undefined) {
         return refuse(status, 'forced');
       }
-      return new Response(status === 204 ? null : JSON.stringify(body ?? {}), {
+      const isText = typeof body === 'string';
+      const content = isText ? body : JSON.stringify(body ?? {});
+      return new Response(status === 204 ? null : content, {
         status,
-        headers: { 'content-type': 'application/json', ...answer.headers },
+        headers: { 'content-type': isText ? 'text/html' : 'application/json', ...answer.headers },
       });
     }
     await next();

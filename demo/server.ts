@@ -6,6 +6,7 @@ import { refuse } from './answers.ts';
 import { createControls } from './controls.ts';
 import { servePages } from './pages.ts';
 import { accountRoutes } from './routes/account.ts';
+import { analyticsRoutes } from './routes/analytics.ts';
 import { consentRoutes } from './routes/consent.ts';
 import { contentRoutes } from './routes/content.ts';
 import { fighterRoutes } from './routes/fighters.ts';
@@ -62,6 +63,7 @@ function createApi(service: Service) {
     pairingRoutes(service),
     registrationRoutes(service),
     consentRoutes(service),
+    analyticsRoutes(),
     accountRoutes(service),
     profileRoutes(service),
     watchlistRoutes(service),
@@ -86,7 +88,7 @@ function createApi(service: Service) {
 }
 
 const BACK_END =
-  /^\/(api|1\/indexes|demo|playback|images|images-dev|vod-images|media|v2|crash|match-events|tv|consent)\b/;
+  /^\/(api|1\/indexes|demo|playback|images|images-dev|vod-images|media|v2|crash|match-events|tv|consent|analytics)\b/;
 
 const LOOPBACK = '127.0.0.1';
 const EVERYWHERE = ['0.0.0.0', '::'];

@@ -107,8 +107,11 @@ export const HEARTBEAT_URL = `${pageOrigin}/api/heartbeat`;
 /** The accounts of the video analytics service; without a key nothing is sent to it. */
 export const VIDEO_ANALYTICS_KEYS = { production: '', others: '' };
 
-/** The scripts of the video analytics service. */
+/**
+ * The scripts of the video analytics service: the core of 4.30.0 and the one for Shaka of 5.10.5.
+ * Here one that only writes down what it is told stands for both.
+ */
 export const VIDEO_ANALYTICS_SCRIPTS = {
-  shaka: 'https://src.litix.io/shakaplayer/5.10.5/shakaplayer-mux.js',
-  core: 'https://src.litix.io/core/4.30.0/mux.js',
+  shaka: `${pageOrigin}/analytics/player.js`,
+  core: `${pageOrigin}/analytics/player.js`,
 };
