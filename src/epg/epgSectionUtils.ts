@@ -1,34 +1,9 @@
 import { sendError } from '../core/log/crashReporting';
-import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
-import { $realm } from '../core/realm';
-import { ContentActions } from '../data/content/actions';
 import { BucketType, EContentType } from '../data/content/enums';
 import type { ContentItem, DenormalizedBucket, Id } from '../data/content/types';
 import { FocusKeys } from '../focus/focusKeys';
 import { currentFocusKeyRef } from '../focus/state';
-import { SECTION_CARDS_PER_ROW } from '../theme/grid';
-
-// --- How sections are asked for ---
-
-/** Rows asked per page of a section. */
-const BUCKETS_PER_PAGE = deviceFlags.isPlaystation4 ? 10 : 4;
-
-/** How geo-blocked content is to be listed. */
-export const displayGeoblocked = $realm.dataRaw.geoBlockedContentDisplayMode;
-
-export const DEFAULT_SECTION_LOAD_PROPS = {
-  /** Items asked per row. */
-  resultPerPage: SECTION_CARDS_PER_ROW,
-  bucketPerPage: BUCKETS_PER_PAGE,
-  displayGeoblocked,
-};
-
-export const getNextPageAction = (section: string, lastSeen: Id | null) =>
-  ContentActions.fetchContentNextPageRequest({
-    section,
-    sectionProps: { ...DEFAULT_SECTION_LOAD_PROPS, lastSeen },
-  });
 
 // --- The guide as rows of a section ---
 

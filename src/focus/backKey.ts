@@ -5,6 +5,13 @@ import { Platform } from '../core/platform/Platform';
 import { addKeyListener } from '../device/page';
 import { isKeyBack } from './remoteKeys';
 
+/** Raised by what answers the back key itself on web televisions: keyboard, login, player. */
+export const shouldDisableWebRootBackButton: { current: boolean } = { current: false };
+
+export function setShouldDisableWebRootBackButton(flag: boolean): void {
+  shouldDisableWebRootBackButton.current = flag;
+}
+
 type RemovalEvent = { preventDefault: () => void };
 
 /** A screen's navigation, or the navigation container, which never tells of a removal. */

@@ -105,7 +105,7 @@ describe('the app starts', () => {
 });
 
 test('every label that a screen names has a built-in text, but for those only a service has', () => {
-  const { numberAgreementLabelMap: _, ...byUse } = tables;
+  const byUse = tables;
   const keys = new Set(Object.values(byUse).flatMap((table) => Object.values(table)));
   expect([...keys].filter((key) => !Object.hasOwn(english, key)).sort()).toEqual([
     'Dev Menu',

@@ -1,6 +1,3 @@
-import { EContentType } from '../data/content/enums';
-import { LabelNumberAgreement } from './format';
-
 /** Constant name to label key; the texts are looked up when a screen draws. */
 export const TRANSLATION_LABELS = {
   ACCOUNT: 'account',
@@ -264,26 +261,4 @@ export const SERIES_LABELS = {
   SEASON_COUNT: 'seasonCount',
   SEASON_COUNT_PLURAL: 'seasonCountPlural',
   SEASON_COUNT_DUAL: 'seasonCountDual',
-} as const;
-
-const videoCountLabels = {
-  [LabelNumberAgreement.SINGULAR]: VIDEO_COUNT.VIDEO_COUNT,
-  [LabelNumberAgreement.PLURAL]: VIDEO_COUNT.VIDEO_COUNT_PLURAL,
-  [LabelNumberAgreement.DUAL]: VIDEO_COUNT.VIDEO_COUNT_DUAL,
-} as const;
-
-/** Which count label fits a content type and a grammatical number. */
-export const numberAgreementLabelMap = {
-  [EContentType.VOD_SERIES]: {
-    [LabelNumberAgreement.SINGULAR]: SERIES_LABELS.SEASON_COUNT,
-    [LabelNumberAgreement.PLURAL]: SERIES_LABELS.SEASON_COUNT_PLURAL,
-    [LabelNumberAgreement.DUAL]: SERIES_LABELS.SEASON_COUNT_DUAL,
-  },
-  [EContentType.VOD_SEASON]: {
-    [LabelNumberAgreement.SINGULAR]: SEASON_LABELS.EPISODE_COUNT,
-    [LabelNumberAgreement.PLURAL]: SEASON_LABELS.EPISODE_COUNT_PLURAL,
-    [LabelNumberAgreement.DUAL]: SEASON_LABELS.EPISODE_COUNT_DUAL,
-  },
-  [EContentType.VOD_VIDEO]: videoCountLabels,
-  [EContentType.PLAYLIST]: videoCountLabels,
 } as const;

@@ -1,6 +1,5 @@
 import { Platform } from '../core/platform/Platform';
 import { $realm } from '../core/realm';
-import { getStore } from '../store';
 import { PRIMARY_DATE_LOCALES, SECONDARY_DATE_LOCALES, SUPPORTED_LOCALES } from './dateLocales';
 import { LanguageDirection } from './format';
 import {
@@ -23,8 +22,14 @@ export function toLocaleString(language?: { language: string; region: string }):
 
 export const getRealmDefaultLocale = () => toLocaleString($realm.dataRaw.defaultRealmLanguage);
 
-export const getPreferredLocale = (): string | undefined =>
-  getStore()?.getState().profile?.data?.preferredLocale;
+/** The store holds the profile and is made later: it says then how to read the locale. */
+let readPreferredLocale: () => string | undefined = () => undefined;
+
+export function setPreferredLocaleSource(read: () => string | undefined): void {
+  readPreferredLocale = read;
+}
+
+export const getPreferredLocale = () => readPreferredLocale();
 
 /** The profile's locale, else the tenant's, else the platform's. */
 export const getLocale = () => getPreferredLocale() || getRealmDefaultLocale() || Platform.locale();

@@ -1,10 +1,10 @@
 import type { Dispatch } from 'redux';
 import { ContentActions, type NowPlayingUpdate } from '../data/content/actions';
 import { getProgrammeFromMessage } from '../data/content/contentUtils';
-import { LiveEventActions } from '../data/content/liveEvent/actions';
+import { LiveEventActions, type LiveEventMessage } from '../data/content/liveEvent/actions';
 import type { Id } from '../data/content/types';
 import type { EPGProgrammeAnswer } from '../data/guide/types';
-import type { ChannelMessage, LiveEventMessage } from './types';
+import type { ChannelMessage } from './types';
 
 /** A stream takes a while to come up after its event was announced. */
 const LIVE_EVENT_DELAY_MS = 10_000;

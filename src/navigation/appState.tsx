@@ -12,7 +12,7 @@ import { useDispatch } from 'react-redux';
 import { ContentActions } from '../data/content/actions';
 import { ContentSection } from '../data/content/enums';
 import { MenuActions } from '../data/content/menu/actions';
-import { DEFAULT_SECTION_LOAD_PROPS } from '../epg/epgSectionUtils';
+import { DEFAULT_SECTION_LOAD_PROPS } from '../data/content/sectionRequests';
 import { useStore } from '../store/useStore';
 import { getCurrentRoute } from './navigationHelpers';
 import { navigatorRef } from './navigatorRef';

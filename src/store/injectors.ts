@@ -1,7 +1,6 @@
 import { combineReducers, type Reducer } from 'redux';
 import type { Saga, Task } from 'redux-saga';
 import { all, type Effect } from 'redux-saga/effects';
-import { rootSaga } from '../app/store/rootSaga';
 import { getStore } from '.';
 import { type RootState, rootReducers } from './rootReducers';
 import { withForgettableViewer } from './viewerData';
@@ -12,14 +11,12 @@ export function createReducer(injected: Record<string, Reducer> = {}): Reducer<R
   return withForgettableViewer(combined as unknown as Reducer<RootState>);
 }
 
-/** Starts the root saga and gives the function that adds others, each key once. */
+/** Gives the function that starts sagas, each key once. */
 export function createSagaInjector(run: (saga: Saga) => Task) {
   const tasks = new Map<string, Task>();
-  const injectSaga = (key: string, saga: Saga) => {
+  return (key: string, saga: Saga) => {
     if (!tasks.has(key)) tasks.set(key, run(saga));
   };
-  injectSaga('root', rootSaga);
-  return injectSaga;
 }
 
 /** Runs a domain's watchers side by side under one key. */

@@ -1,6 +1,6 @@
 import { ContentActions } from '../data/content/actions';
 import type { SectionProps } from '../data/content/api';
-import { DEFAULT_SECTION_LOAD_PROPS } from '../epg/epgSectionUtils';
+import { DEFAULT_SECTION_LOAD_PROPS } from '../data/content/sectionRequests';
 import { getStore } from '.';
 import { emptySection, shouldFetchSection } from './sections';
 

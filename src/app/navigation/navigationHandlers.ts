@@ -6,6 +6,7 @@ import { ZOPGeneralNative } from '../../core/platform/generalNative';
 import { Platform } from '../../core/platform/Platform';
 import { LegacySearchActions } from '../../data/search/searchActions';
 import { hasNodeWithContent } from '../../device/page';
+import { shouldDisableWebRootBackButton } from '../../focus/backKey';
 import { isKeyBack } from '../../focus/remoteKeys';
 import { screenFocusKeys, setFocusRef } from '../../focus/state';
 import { exitApp } from '../../navigation/exitApp';
@@ -15,13 +16,6 @@ import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { getStore } from '../../store';
 
 type State = NavigationState | PartialState<NavigationState>;
-
-/** Raised by what answers the back key itself on web televisions: keyboard, login, player. */
-export const shouldDisableWebRootBackButton: { current: boolean } = { current: false };
-
-export function setShouldDisableWebRootBackButton(flag: boolean): void {
-  shouldDisableWebRootBackButton.current = flag;
-}
 
 const getFocused = (state?: State) => state?.routes[state.index ?? state.routes.length - 1];
 
@@ -59,12 +53,6 @@ export function onNavigationStateChange(state: State, callback?: (state: State) 
   for (const key of screenFocusKeys.keys()) if (!living.has(key)) screenFocusKeys.delete(key);
   setFocusRef?.(`SCREEN-${(name ?? stackName ?? '').toUpperCase()}`);
   callback?.(state);
-}
-
-/** The screen in front forgets where its focus was. */
-export function removeCurrentScreenFocusKey(): void {
-  const key = getActiveRoute()?.key;
-  if (key) screenFocusKeys.delete(key);
 }
 
 const askToExit = () =>

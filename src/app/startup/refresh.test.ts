@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { ContentActions, ContentActionTypes } from '../../data/content/actions';
 import { MenuActions, MenuActionTypes } from '../../data/content/menu/actions';
-import { DEFAULT_SECTION_LOAD_PROPS, displayGeoblocked } from '../../epg/epgSectionUtils';
+import { DEFAULT_SECTION_LOAD_PROPS, displayGeoblocked } from '../../data/content/sectionRequests';
 import { navigatorRef } from '../../navigation/navigatorRef';
 import type { AppStore } from '../../store';
 import { refreshSection } from '../../store/refreshSection';

@@ -2,13 +2,14 @@ import { CommonActions } from '@react-navigation/native';
 import { ContentActions } from '../../data/content/actions';
 import { ContentSection } from '../../data/content/enums';
 import { MenuActions } from '../../data/content/menu/actions';
-import { DEFAULT_SECTION_LOAD_PROPS, displayGeoblocked } from '../../epg/epgSectionUtils';
+import { DEFAULT_SECTION_LOAD_PROPS, displayGeoblocked } from '../../data/content/sectionRequests';
 import { getActiveRoute, navigate, resetRootStack } from '../../navigation/navigationService';
 import { navigatorRef } from '../../navigation/navigatorRef';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
+import { getRouteSection } from '../../navigation/routeSection';
 import { getStore } from '../../store';
 import { refreshSection } from '../../store/refreshSection';
-import { emptySection, getRouteSection, sectionExists } from '../../store/sections';
+import { emptySection, sectionExists } from '../../store/sections';
 import { dispatchInitialisationActions } from './initialisationActions';
 
 const PLAYLIST_RESULT_PER_PAGE = 20;

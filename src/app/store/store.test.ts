@@ -11,6 +11,7 @@ import { OverlayActions } from '../../data/overlay/overlayReducer';
 import { VideoPlayerStatusActions } from '../../data/playback/videoPlayerStatus';
 import { AccountActions } from '../../data/user/account';
 import { WatchlistActions } from '../../data/user/watchlist/actions';
+import { getRouteSection } from '../../navigation/routeSection';
 import { type AppStore, getStore } from '../../store';
 import { injectGeneratorSaga } from '../../store/injectors';
 import {
@@ -20,7 +21,6 @@ import {
 } from '../../store/overlaySelectors';
 import {
   emptySection,
-  getRouteSection,
   sectionExists,
   sectionIsEmpty,
   shouldFetchSection,

@@ -1,6 +1,3 @@
-import { TextActions, TextSelector } from '../../data/content/text/text';
-import { getStore } from '../../store';
-import { Platform } from '../platform/Platform';
 import { $realm } from '../realm';
 import type { Realm } from '../realm/Realm';
 import { $storage } from '../storage';
@@ -9,10 +6,19 @@ import type { TextStorage } from '../storage/types';
 const STORAGE_KEY = 'cookiePolicyAgreed';
 const TEXT_KEY = 'cookieBannerText';
 
+/** The platform's texts in the viewer's language. */
+type StoredTexts = {
+  request: (key: string) => void;
+  read: (key: string) => string | undefined;
+  subscribe: (listener: () => void) => void;
+};
+
 /** Remembers whether the viewer agreed to the cookie policy, and finds the text that asks. */
 export class CookieNotificationService {
   cookiePolicyAgreed = false;
   cookieBannerText?: string;
+  /** Handed in by the store, which is made later. */
+  texts?: StoredTexts;
 
   constructor(
     readonly storageService: TextStorage,
@@ -22,16 +28,12 @@ export class CookieNotificationService {
   async init(): Promise<void> {
     const { withCookieBanner } = this.realmService.data.settings;
     this.cookiePolicyAgreed = await this.getAgreed();
-    const store = getStore();
-    store?.dispatch(TextActions.fetchRequest([TEXT_KEY]));
-    if (withCookieBanner) store?.subscribe(this.handleStoreChange);
+    this.texts?.request(TEXT_KEY);
+    if (withCookieBanner) this.texts?.subscribe(this.handleStoreChange);
   }
 
   handleStoreChange = (): void => {
-    const state = getStore()?.getState();
-    if (this.cookieBannerText || !state) return;
-    this.cookieBannerText =
-      TextSelector.getTextByKey(state, Platform.locale(), TEXT_KEY) || undefined;
+    this.cookieBannerText ||= this.texts?.read(TEXT_KEY) || undefined;
   };
 
   showCookieNotification(): void {

@@ -5,8 +5,6 @@ import { appBuildEnv } from './buildEnv';
 import { deviceFlags } from './deviceFlags';
 import { Platform } from './Platform';
 
-export { isLowResolution as isLowRes } from '../../theme/em';
-
 export const BUILD_DETAILS = appBuildEnv;
 
 /** Televisions whose text fields lose letters when the app sets their value. */

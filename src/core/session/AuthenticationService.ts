@@ -1,4 +1,3 @@
-import { SessionProfileTypes } from '../../data/user/authentication/sessionSelectors';
 import { getNetworkState } from '../../device/network';
 import { confirmed, parsedAnswer } from '../http/answers';
 import { replaceApiVersion } from '../http/apiHelpers';
@@ -10,7 +9,7 @@ import type { Realm } from '../realm/Realm';
 import { StorageKeys, type StorageProvider } from '../storage/types';
 import type { SessionHost } from './sessionHost';
 import { SessionState } from './sessionState';
-import type { TokenPayload } from './tokenPayload';
+import { SessionProfileTypes, type TokenPayload } from './tokenPayload';
 
 const CREATE_PROFILE = 'CREATE_PROFILE';
 const MAIN_PROFILE = 'MAIN';

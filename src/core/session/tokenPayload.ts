@@ -1,3 +1,6 @@
+/** Values of the profile-type claim. */
+export const SessionProfileTypes = { CHILD: 'c', ADULT: 'a' } as const;
+
 /** Claims of the authorisation token; one that is missing or unreadable has none of them. */
 export type TokenPayload = {
   /** The realm or realms it was issued for. */

@@ -2,13 +2,12 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { deviceFlags } from '../../core/platform/deviceFlags';
 import { Platform } from '../../core/platform/Platform';
-import { isLowRes } from '../../core/platform/platformHelpers';
 import { AccessTypes } from '../../data/content/enums';
 import type { ContentItem } from '../../data/content/types';
 import { getLocalisedTime } from '../../i18n/dates';
 import { EPG_NOW_AND_NEXT_LABELS } from '../../i18n/labelKeys';
 import { useLabels } from '../../i18n/useLabels';
-import { ANDROID_EM_MULTIPLIER } from '../../theme/em';
+import { ANDROID_EM_MULTIPLIER, isLowResolution } from '../../theme/em';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 import { CardFrame } from '../../ui/components/cards/FocusIndicator';
@@ -16,14 +15,14 @@ import { ContentLock } from './ContentLock';
 import { NowAndNextCard as Card } from './epgcards/NowAndNextCard';
 
 function getImageResolutionMultiplier(): number {
-  if (deviceFlags.isFireTV || isLowRes) return 2;
+  if (deviceFlags.isFireTV || isLowResolution) return 2;
   return Platform.isAndroidTV ? 1.75 : 1;
 }
 
 function getFontSizeMultiplier(): number {
   if (deviceFlags.isPanasonic) return 1;
   if (deviceFlags.isXbox) return 1.4;
-  return isLowRes && !Platform.isAndroid ? 1.3 : 1.5 * ANDROID_EM_MULTIPLIER;
+  return isLowResolution && !Platform.isAndroid ? 1.3 : 1.5 * ANDROID_EM_MULTIPLIER;
 }
 
 const imageResolutionMultiplier = getImageResolutionMultiplier();

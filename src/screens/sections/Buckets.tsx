@@ -1,10 +1,10 @@
 import debounce from 'lodash.debounce';
 import { memo, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { removeCurrentScreenFocusKey } from '../../app/navigation/navigationHandlers';
 import { Platform } from '../../core/platform/Platform';
 import { ContentSection } from '../../data/content/enums';
 import { getScheduleSubSections } from '../../data/content/transformers';
+import { removeCurrentScreenFocusKey } from '../../focus/removeCurrentScreenFocusKey';
 import { isVirtualisedListRoute } from '../../navigation/navigationService';
 import { getState } from '../../store';
 import { refreshSection } from '../../store/refreshSection';

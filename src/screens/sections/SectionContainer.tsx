@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { memo, useEffect } from 'react';
 import { ContentActions } from '../../data/content/actions';
 import { contentInitialState } from '../../data/content/initialState';
-import { DEFAULT_SECTION_LOAD_PROPS } from '../../epg/epgSectionUtils';
+import { DEFAULT_SECTION_LOAD_PROPS } from '../../data/content/sectionRequests';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { getState, getStore } from '../../store';
 import { refreshSection } from '../../store/refreshSection';

@@ -9,8 +9,8 @@ import {
   isContentVodSeason,
   isContentVodSeries,
 } from '../../data/content/predicates';
+import { displayGeoblocked } from '../../data/content/sectionRequests';
 import type { ContentItem } from '../../data/content/types';
-import { displayGeoblocked } from '../../epg/epgSectionUtils';
 import { navigate } from '../../navigation/navigationService';
 import { type AdConfig, openSeries, playVideoHandler } from '../../navigation/playbackFlow';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';

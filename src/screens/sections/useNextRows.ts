@@ -3,7 +3,7 @@ import { AnalyticsContext } from '../../analytics/AnalyticsContext';
 import { SectionEvents } from '../../analytics/events/browsing';
 import { removeProtectedData } from '../../analytics/removeProtectedData';
 import { ContentActions } from '../../data/content/actions';
-import { DEFAULT_SECTION_LOAD_PROPS } from '../../epg/epgSectionUtils';
+import { DEFAULT_SECTION_LOAD_PROPS } from '../../data/content/sectionRequests';
 import { TVEventKeys } from '../../focus/remoteKeys';
 import { useKeyPress } from '../../focus/useKeyPress';
 import { getStore } from '../../store';

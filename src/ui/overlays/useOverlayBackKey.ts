@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react';
 import {
+  handleBackButton,
   setShouldDisableWebRootBackButton,
   shouldDisableWebRootBackButton,
-} from '../../app/navigation/navigationHandlers';
-import { handleBackButton } from '../../focus/backKey';
+} from '../../focus/backKey';
 
 export type OverlayNavigation = Parameters<typeof handleBackButton>[0];
 

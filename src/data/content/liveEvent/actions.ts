@@ -1,6 +1,8 @@
-import type { LiveEventMessage } from '../../../live/types';
 import { createAction } from '../../core/createAction';
 import type { ContentItem } from '../types';
+
+/** A live event that began or ended. */
+export type LiveEventMessage = Partial<ContentItem> & { id: string | number; live?: boolean };
 
 /** One page of live or upcoming events, as the back end lists them. */
 export type EventPage = {

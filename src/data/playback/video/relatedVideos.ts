@@ -1,4 +1,3 @@
-import type { RootState } from '../../../store/rootReducers';
 import { keepSame } from '../../content/keepSame';
 import { getContentArrayByIds } from '../../content/lookup';
 import { isContentEPG } from '../../content/predicates';
@@ -8,18 +7,22 @@ import { ContentTransformers, getPlaylistBucketId } from '../../content/transfor
 import type { ContentItem, Id } from '../../content/types';
 import { WatchlistSelectors } from '../../user/watchlist/selectors';
 
-const getBucketItems = (state: RootState, bucketId: string) =>
+type State = Parameters<typeof SeasonSelectors.getSeasonById>[0] &
+  Parameters<typeof WatchlistSelectors.getWatchlistById>[0] &
+  Parameters<typeof LiveEventSelectors.getData>[0];
+
+const getBucketItems = (state: State, bucketId: string) =>
   getContentArrayByIds(state, state.content.buckets[bucketId]?.contentList ?? []);
 
 /** What a channel showed and can be watched again. */
-function getGuideItems(state: RootState, id: Id): ContentItem[] {
+function getGuideItems(state: State, id: Id): ContentItem[] {
   const channel = state.content.contents[`EPG.${id}`];
   if (!channel || !isContentEPG(channel)) return [];
   return ContentTransformers.transformEPGContentToVods({ programmes: channel.programmes ?? [] });
 }
 
 /** The items of the list from which an item was chosen, by the kind of list. */
-const sources: Record<string, (state: RootState, id: Id) => ContentItem[] | undefined> = {
+const sources: Record<string, (state: State, id: Id) => ContentItem[] | undefined> = {
   BUCKET: (state, id) => {
     const compose = composedRows[id];
     return compose ? compose(state)?.contentList : getBucketItems(state, String(id));
@@ -32,7 +35,7 @@ const sources: Record<string, (state: RootState, id: Id) => ContentItem[] | unde
 
 /** The other items of a list; those that are live now when there are none. */
 export function getRelatedVideos(
-  state: RootState,
+  state: State,
   kind?: string,
   sourceId?: Id,
   currentId?: Id,

@@ -1,9 +1,6 @@
 import { AuthenticationProviderNames } from '../../../core/realm/enums';
-import type { TokenPayload } from '../../../core/session/tokenPayload';
+import { SessionProfileTypes, type TokenPayload } from '../../../core/session/tokenPayload';
 import { memoiseLast } from '../../core/memoiseLast';
-
-/** Values of the profile-type claim. */
-export const SessionProfileTypes = { CHILD: 'c', ADULT: 'a' } as const;
 
 export type SessionTokens = { authToken?: string; refreshToken?: string };
 
