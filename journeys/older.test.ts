@@ -92,6 +92,28 @@ describe.skipIf(problem)('on a television of 2019', () => {
     await tv.hasUnderstood();
   });
 
+  test('the app also starts without what browsers learnt from 2016 to 2018', async () => {
+    const before = `
+      for (const name of ['AbortController', 'ResizeObserver', 'DOMMatrixReadOnly', 'queueMicrotask']) {
+        delete window[name];
+      }
+      for (const name of ['scroll', 'append']) delete Element.prototype[name];
+      for (const name of ['entries', 'values']) delete Object[name];
+      for (const name of ['padStart', 'padEnd']) delete String.prototype[name];
+      delete Promise.prototype.finally;
+      const Face = FontFace;
+      window.FontFace = function (family, source, descriptors) {
+        if (/ /.test(descriptors.weight)) throw new SyntaxError('No ranges yet');
+        return new Face(family, source, descriptors);
+      };`;
+    const tv = await openOlderTelevision({ before });
+    await tv.hasFocus(/HERO/);
+    await tv.press('ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowRight');
+    await tv.hasFocus(/^VIDEO_LIST-home-C-.*-1$/);
+    await expect.poll(async () => (await tv.place())?.[1]).toBeLessThan(500);
+    await tv.hasUnderstood();
+  });
+
   test('one that is too old for the app says so', async () => {
     const tv = await openOlderTelevision({ before: 'delete window.Proxy;' });
     await expect.poll(() => tv.place('#too-old')).not.toBeNull();
