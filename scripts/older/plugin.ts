@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Plugin, Rolldown } from 'vite';
+import { forOlderTelevisions } from './styleSheets.ts';
 
 /**
  * The web build for televisions whose browser is too old for the usual one. They know no modules, or
@@ -75,6 +76,7 @@ export const olderTelevisions = (): Plugin => {
     name: 'older-televisions',
     apply: 'build',
     config: ({ build }) => ({
+      css: { postcss: { plugins: [forOlderTelevisions] } },
       build: {
         target: OLDEST,
         cssTarget: OLDEST,

@@ -1,22 +1,9 @@
+import STYLES from './alert.css?inline';
 import { closeDialog, openDialog } from './focus';
 
 type AlertButton = { text?: string; onPress?: () => void; isPreferred?: boolean; style?: string };
 type AlertOptions = { cancelable?: boolean; onDismiss?: () => void };
 type Request = { title: string; message?: string; buttons: AlertButton[]; options: AlertOptions };
-
-const STYLES = `
-.tv-alert { position: fixed; inset: 0; z-index: 2147483647; display: grid; place-items: center;
-  background: rgb(0 0 0 / .7); color: #f5f5f7; font: 400 2.6vh/1.45 system-ui, sans-serif;
-  animation: tv-alert .16s ease-out }
-.tv-alert > div { box-sizing: border-box; width: min(76vh, 90vw); padding: 5vh; border-radius: 2vh;
-  background: #25262c; box-shadow: 0 3vh 9vh rgb(0 0 0 / .6) }
-.tv-alert h2 { margin: 0; font-size: 3.7vh; font-weight: 600; line-height: 1.25 }
-.tv-alert p { margin: 1.8vh 0 0; color: #c3c4cc; white-space: pre-line }
-.tv-alert nav { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 1.8vh; margin-top: 4.5vh }
-.tv-alert button { min-width: 18vh; padding: 1.5vh 3.2vh; border: 0; border-radius: 1.1vh; outline: 0;
-  background: #3a3b44; color: inherit; font: inherit; font-weight: 600; transition: scale .12s ease-out }
-.tv-alert button[data-focused='true'] { background: #fff; color: #17181c; scale: 1.06 }
-@keyframes tv-alert { from { opacity: .1 } }`;
 
 const waiting: Request[] = [];
 let open: { request: Request; dialog: HTMLElement } | undefined;

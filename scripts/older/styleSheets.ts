@@ -1,0 +1,63 @@
+import type { Declaration, Plugin, Rule } from 'postcss';
+
+/** Nothing can stand in for these: who writes a style sheet has to find another way. */
+const UNKNOWN = [
+  /^(aspect-ratio|scale|rotate|translate|container(-type|-name)?):/,
+  /\b(min|max|clamp|color-mix)\(/,
+  /\d(cq(w|h|i|b|min|max)|[dsl]v[hw])\b/,
+];
+const UNKNOWN_SELECTOR = /:(has|where|focus-visible)\b/;
+
+/** Android TV's own player, which no web television keeps. */
+const EXEMPT = /src\/device\/video\//;
+
+/** What the rule says elsewhere about the same box. */
+function getValue(rule: Rule, property: string) {
+  let value = '';
+  rule.walkDecls(property, (declaration) => {
+    ({ value } = declaration);
+  });
+  return value;
+}
+
+/** A gap between flexible boxes as their margins; between the cells of a grid it has an older name. */
+function replaceGap(declaration: Declaration) {
+  const rule = declaration.parent as Rule;
+  const { prop, value } = declaration;
+  if (getValue(rule, 'display').endsWith('grid')) {
+    declaration.cloneBefore({ prop: `grid-${prop}` });
+    return;
+  }
+  const [below = '0', beside = below] = value.split(' ');
+  const isColumn = getValue(rule, 'flex-direction').startsWith('column');
+  const wraps = getValue(rule, 'flex-wrap') === 'wrap';
+  const children = rule.selectors.map((selector) => `${selector}>*${wraps ? '' : '+*'}`);
+  const spaced = rule.cloneAfter({ selectors: children, nodes: [] });
+  if (prop !== 'column-gap' && (isColumn || wraps)) {
+    spaced.append({ prop: wraps ? 'margin-bottom' : 'margin-top', value: below });
+  }
+  if (prop !== 'row-gap' && !isColumn) {
+    spaced.append({ prop: wraps ? '-webkit-margin-end' : '-webkit-margin-start', value: beside });
+  }
+  declaration.remove();
+}
+
+/** Puts our own style sheets in words that a browser of 2016 knows, and refuses what has none. */
+export const forOlderTelevisions: Plugin = {
+  postcssPlugin: 'for-older-televisions',
+  Once(sheet) {
+    if (EXEMPT.test(sheet.source?.input.file ?? '')) return;
+    sheet.walkRules((rule) => {
+      if (UNKNOWN_SELECTOR.test(rule.selector)) {
+        throw rule.error('Older televisions know no such selector');
+      }
+    });
+    sheet.walkDecls((declaration) => {
+      const text = `${declaration.prop}: ${declaration.value}`;
+      if (UNKNOWN.some((pattern) => pattern.test(text))) {
+        throw declaration.error(`Older televisions don't know "${text}"`);
+      }
+    });
+    sheet.walkDecls(/^(row-|column-)?gap$/, replaceGap);
+  },
+};
