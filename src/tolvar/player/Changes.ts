@@ -1,13 +1,16 @@
+import isEqual from 'fast-deep-equal';
 import { EventTypes } from './enums';
 import { compareDurationChangeEvents, compareLevelChangeEvents } from './helpers';
 import type { Player } from './Player';
-import type { PlayerEvents } from './types';
+import type { AudioTrackState, PlayerEvents, TextTrackState } from './types';
 
 /** Tells what differs from what was told last, however often it is asked. */
 export class Changes {
   private duration?: PlayerEvents['durationchange'];
   private levels?: PlayerEvents['levelchange'];
   private volume?: PlayerEvents['volumechange'];
+  private audio?: AudioTrackState;
+  private text?: TextTrackState;
 
   constructor(private player: Player) {}
 
@@ -15,6 +18,20 @@ export class Changes {
   forget() {
     this.duration = undefined;
     this.levels = undefined;
+    this.audio = undefined;
+    this.text = undefined;
+  }
+
+  tellAudio(state: AudioTrackState) {
+    if (isEqual(this.audio, state)) return;
+    this.audio = state;
+    this.player.emit(EventTypes.AUDIO_TRACK_CHANGE, state);
+  }
+
+  tellText(state: TextTrackState) {
+    if (isEqual(this.text, state)) return;
+    this.text = state;
+    this.player.emit(EventTypes.TEXT_TRACK_CHANGE, state);
   }
 
   tellDuration() {
@@ -49,7 +66,7 @@ export class Changes {
   tellVolume() {
     const { player } = this;
     const volume = { volume: player.getVolume(), isMuted: player.getIsMuted() };
-    if (this.volume?.volume === volume.volume && this.volume.isMuted === volume.isMuted) return;
+    if (isEqual(this.volume, volume)) return;
     this.volume = volume;
     player.emit(EventTypes.VOLUME_CHANGE, volume);
   }

@@ -130,6 +130,8 @@ export class Playback {
     reports.add(() => clearInterval(clock));
 
     on(handler.onSeeking, () => {
+      // Until the first picture the engine looks for its start.
+      if (!this.hasLoaded) return;
       const target = player.getCurrentTime();
       const isKnown =
         this.seekingTo !== undefined && Math.abs(this.seekingTo - target) < SEEK_TOLERANCE;
@@ -138,16 +140,8 @@ export class Playback {
     on(handler.onSeeked, () => this.tellSeeked());
 
     on(handler.onDurationChange, () => this.isReady && changes.tellDuration());
-    reports.add(
-      handler.onAudioTrackChange.subscribe((state) =>
-        player.emit(EventTypes.AUDIO_TRACK_CHANGE, state),
-      ),
-    );
-    reports.add(
-      handler.onTextTrackChange.subscribe((state) =>
-        player.emit(EventTypes.TEXT_TRACK_CHANGE, state),
-      ),
-    );
+    reports.add(handler.onAudioTrackChange.subscribe((state) => changes.tellAudio(state)));
+    reports.add(handler.onTextTrackChange.subscribe((state) => changes.tellText(state)));
     on(handler.onLevelChange, () => this.isReady && changes.tellLevels());
     on(handler.onVolumeChange, () => changes.tellVolume());
     on(handler.onRateChange, () =>

@@ -1,0 +1,91 @@
+import { expect, it } from 'vitest';
+import { openTelevision, type Television } from './harness.ts';
+
+/** A player of the web build on its own, with a film that plays. */
+async function openPlayer() {
+  const tv = await openTelevision({ build: 'web', page: '/web/gallery.html?show=WebPlayer' });
+  await expect.poll(() => heard(tv)).toContain('playing');
+  return tv;
+}
+
+const pageOf = ({ page }: Television) => page.getByTestId('web-player-page');
+
+/** What the player has told since the last request. */
+const heard = async (tv: Television) => {
+  const events = ((await pageOf(tv).getAttribute('data-events')) ?? '').split(' ');
+  return events.slice(events.lastIndexOf('loadrequest'));
+};
+
+async function choose(tv: Television, action: string) {
+  const key = `WEB_PLAYER-${action}`;
+  await tv.hasFocus(/^WEB_PLAYER-/);
+  for (let step = 0; step < 12 && (await tv.focused()) !== key; step++)
+    await tv.press('ArrowRight');
+  await tv.hasFocus(key);
+  await tv.press('Enter');
+}
+
+const isEmpty = ({ page }: Television) =>
+  page.locator('video').evaluate((video: HTMLVideoElement) => video.readyState === 0);
+
+it('fifty players in a row leave nothing behind, and show their picture within a second', async () => {
+  const tv = await openPlayer();
+  const devTools = await tv.page.context().newCDPSession(tv.page);
+  const count = async () => {
+    await devTools.send('HeapProfiler.collectGarbage');
+    return devTools.send('Memory.getDOMCounters');
+  };
+  const times: number[] = [];
+  const playNext = async (round: number) => {
+    const start = Date.now();
+    await tv.press('Enter');
+    await tv.page.waitForSelector(`[data-round="${round}"][data-events*="playing"]`);
+    times.push(Date.now() - start);
+  };
+
+  await tv.hasFocus('WEB_PLAYER-New player');
+  for (let round = 1; round <= 10; round++) await playNext(round);
+  const before = await count();
+  for (let round = 11; round <= 50; round++) await playNext(round);
+  const after = await count();
+  // What is left of the last player or two isn't collected yet.
+  expect(after.nodes - before.nodes).toBeLessThan(40);
+  expect(after.jsEventListeners - before.jsEventListeners).toBeLessThan(40);
+  expect(await tv.page.locator('video').count()).toBe(1);
+  times.sort((one, other) => one - other);
+  console.log(times.join(' '));
+  expect(times[25]).toBeLessThan(1000);
+});
+
+it('another item takes the picture away at once, and begins by itself', async () => {
+  const tv = await openPlayer();
+  await tv.demo('answer', { path: '/v2/event/2001', delay: 1000 });
+  await choose(tv, 'Channel');
+  expect(await isEmpty(tv)).toBe(true);
+  await expect.poll(() => heard(tv)).toContain('playing');
+});
+
+it.each([
+  ['a manifest that is missing', 'Broken', undefined],
+  ['an address that ran out', 'Expired', undefined],
+  ['a page in place of the manifest', 'Short', { path: 'main.m3u8', body: '<html></html>' }],
+  ['a service that fails', 'Short', { path: '/v2/vod/1003', status: 500 }],
+  ['parts that are refused', 'Short', { path: 'vod-1003/part-', status: 403 }],
+])('%s ends in one error', async (_, item, answer) => {
+  const tv = await openPlayer();
+  if (answer) await tv.demo('answer', { times: 0, ...answer });
+  await choose(tv, item);
+  await expect.poll(() => heard(tv)).toContain('error');
+  await tv.page.waitForTimeout(1500);
+  const told = await heard(tv);
+  expect(told.filter((event) => event === 'error')).toHaveLength(1);
+  expect(told.at(-1)).toBe('error');
+});
+
+it('plays on when the network comes back', async () => {
+  const tv = await openPlayer();
+  await tv.demo('answer', { path: 'vod-1003/part-', drop: true, times: 4 });
+  await choose(tv, 'Short');
+  await expect.poll(() => heard(tv)).toContain('playing');
+  expect(await heard(tv)).not.toContain('error');
+});

@@ -1,0 +1,134 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { FocusableElement } from '../focus/FocusableElement';
+import { FocusContainer } from '../focus/FocusContainer';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
+import { addHlsHandlerAsync } from '../tolvar/handlers/hls/addHlsHandlerAsync';
+import { addConfig, buildConfig } from '../tolvar/player/config';
+import { EventTypes, SourceTypes } from '../tolvar/player/enums';
+import { Player } from '../tolvar/player/Player';
+import { formatTime } from '../tolvar/player/time';
+import type { ResolvedSource } from '../tolvar/player/types';
+
+const SCREEN = 'gallery-web-player';
+
+/** Streams of the sample service. */
+const ITEMS = {
+  Film: 'vod/1001',
+  Short: 'vod/1003',
+  Channel: 'event/2001',
+  Broken: 'vod/1010',
+  Expired: 'vod/1011',
+};
+
+const fetchJson = async (address: string) => {
+  const answer = await fetch(address);
+  if (!answer.ok) throw new Error(`${address} answered ${answer.status}`);
+  return answer.json();
+};
+
+/** Asks where an item's stream is, afresh for every load, as the app does. */
+async function resolve({ id }: { id: string }): Promise<ResolvedSource> {
+  const { playerUrlCallback } = await fetchJson(`/api/v2/${id}?includePlaybackDetails=URL`);
+  const { hls } = await fetchJson(playerUrlCallback);
+  const streams = [hls].flat();
+  return { url: streams[id === ITEMS.Expired ? 1 : 0].url };
+}
+
+const makePlayer = () =>
+  new Player(
+    SCREEN,
+    buildConfig(
+      addHlsHandlerAsync(),
+      addConfig({
+        debug: { enabled: true },
+        mountToWindow: true,
+        sourceResolvers: [{ resolutionType: 'sample', resolve }],
+      }),
+    ),
+  );
+
+const play = (player: Player, id: string) =>
+  player
+    .load({ source: { sourceType: SourceTypes.RESOLVABLE, resolutionType: 'sample', id } })
+    // The error event says it.
+    .catch(() => {});
+
+const COUNTLESS: string[] = [EventTypes.TIME_UPDATE, EventTypes.RESIZE, EventTypes.DURATION_CHANGE];
+
+/** The web player without its skin. */
+export function WebPlayer() {
+  const [item, setItem] = useState(ITEMS.Film);
+  const [round, setRound] = useState(0);
+  const [player, setPlayer] = useState<Player>();
+  const [events, setEvents] = useState<string[]>([]);
+  const [time, setTime] = useState('');
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each round has a player of its own.
+  useEffect(() => {
+    const made = makePlayer();
+    setPlayer(made);
+    for (const type of Object.values(EventTypes)) {
+      if (COUNTLESS.includes(type)) continue;
+      made.on(type, () => setEvents((before) => [...before, type]));
+    }
+    made.on(EventTypes.ERROR, (_, { type, message }) => setTime(`${type}: ${message}`));
+    made.on(EventTypes.TIME_UPDATE, (_, { currentTime, currentDate }) => {
+      const { start, end } = made.getSeekableRange();
+      const clock = currentDate ? `, on air at ${currentDate.toLocaleTimeString()}` : '';
+      setTime(`${formatTime(currentTime)} of ${formatTime(start)} to ${formatTime(end)}${clock}`);
+    });
+    return () => void made.destroy();
+  }, [round]);
+
+  useEffect(() => {
+    if (player) play(player, item);
+  }, [player, item]);
+
+  const actions: Record<string, () => void> = {
+    'New player': () => {
+      setEvents([]);
+      setRound((before) => before + 1);
+    },
+    '10 s back': () => player?.seekTo(player.getCurrentTime() - 10),
+    'Pause or play': () => (player?.getIsPaused() ? player.play() : player?.pause()),
+    Statistics: () => player?.toggleDebugOverlay(),
+  };
+  for (const [name, id] of Object.entries(ITEMS)) actions[name] = () => setItem(id);
+
+  return (
+    <View testID="web-player-page" dataSet={{ events: events.join(' '), round }}>
+      <View nativeID={SCREEN} style={styles.screen} />
+      <FocusContainer focusKey="WEB_PLAYER">
+        <View style={styles.actions}>
+          {Object.entries(actions).map(([name, act], index) => (
+            <FocusableElement
+              key={name}
+              focusKey={`WEB_PLAYER-${name}`}
+              forceFocus={index === 0}
+              onEnterPress={act}
+            >
+              {(focused) => <Text style={[styles.action, focused && styles.focused]}>{name}</Text>}
+            </FocusableElement>
+          ))}
+        </View>
+      </FocusContainer>
+      <Text style={styles.text}>{time}</Text>
+      <Text style={styles.text}>{events.slice(-12).join(', ')}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { width: '80%', aspectRatio: 16 / 9, backgroundColor: theme.BLACK_COLOR },
+  actions: { flexDirection: 'row', marginVertical: Styles.GUTTER_SMALL },
+  action: {
+    color: theme.TEXT_COLOR,
+    fontSize: Styles.FONT_SIZE,
+    padding: Styles.GUTTER_SMALL,
+    borderRadius: Styles.GUTTER_SMALL,
+  },
+  focused: { color: theme.BLACK_COLOR, backgroundColor: theme.WHITE_COLOR },
+  text: { color: theme.TEXT_COLOR, fontSize: Styles.FONT_SIZE },
+});

@@ -1,0 +1,304 @@
+import Hls, {
+  type ErrorData,
+  ErrorDetails,
+  Events,
+  ErrorTypes as HlsErrorTypes,
+  type Level,
+  type LevelDetails,
+  type MediaPlaylist,
+} from 'hls.js';
+import { firstValueFrom, map, merge, race, Subject } from 'rxjs';
+import { AUTO_LEVEL } from '../../player/defaultConfig';
+import { BandwidthUsage, ErrorTypes } from '../../player/enums';
+import type { Player } from '../../player/Player';
+import { clamp } from '../../player/time';
+import type {
+  AudioTrack,
+  AudioTrackState,
+  LevelState,
+  MediaInfo,
+  QualityLevel,
+  Range,
+} from '../../player/types';
+import { canPlayHlsType, HLS_HANDLER_FRIENDLY_NAME, HLS_HANDLER_ID } from '../guards';
+import { HtmlVideoHandlerBase } from '../HtmlVideoHandlerBase';
+import type { HlsHandlerConfig } from './addHlsHandlerAsync';
+import { loaderReplacing } from './replaceCodecs';
+
+/** A stream that breaks again so soon after a repair is given up. */
+const REPAIR_PAUSE = 10_000;
+/** Between two attempts on a network that is gone. */
+const RETRY_PAUSE = 3000;
+
+const MANIFEST_ERRORS: ErrorDetails[] = [
+  ErrorDetails.MANIFEST_LOAD_ERROR,
+  ErrorDetails.MANIFEST_LOAD_TIMEOUT,
+  ErrorDetails.MANIFEST_PARSING_ERROR,
+  ErrorDetails.MANIFEST_INCOMPATIBLE_CODECS_ERROR,
+];
+
+export class HlsHandler extends HtmlVideoHandlerBase {
+  static override canPlayType = canPlayHlsType;
+
+  private readonly hls: Hls;
+  private readonly audioChanges = new Subject<AudioTrackState>();
+  private readonly levelChanges = new Subject<LevelState>();
+  private readonly windowChanges = new Subject<void>();
+  private details?: LevelDetails;
+  private repairedAt = 0;
+  private retry?: ReturnType<typeof setTimeout>;
+
+  constructor(player: Player, config: HlsHandlerConfig = {}) {
+    super({ id: HLS_HANDLER_ID, friendlyName: HLS_HANDLER_FRIENDLY_NAME, player });
+    const { replaceCodecs, ...hlsConfig } = config.hlsConfig ?? {};
+    const { capLevelToPlayerSize, defaultBandwidthEstimate } = player.getConfig();
+    this.hls = new Hls({
+      capLevelToPlayerSize,
+      abrEwmaDefaultEstimate: defaultBandwidthEstimate,
+      // The first picture comes sooner without a trial of the network.
+      testBandwidth: false,
+      startFragPrefetch: true,
+      autoStartLoad: false,
+      ...(replaceCodecs && { pLoader: loaderReplacing(replaceCodecs) as never }),
+      ...hlsConfig,
+    });
+    this.onAudioTrackChange = this.audioChanges;
+    this.onLevelChange = this.levelChanges;
+    this.listen();
+    this.configureEvents();
+    this.init();
+  }
+  override configureEvents() {
+    super.configureEvents();
+    this.onDurationChange = merge(
+      this.onDurationChange,
+      this.windowChanges.pipe(map(() => this.readDuration())),
+    );
+  }
+
+  private listen() {
+    const { hls } = this;
+    hls.on(Events.MANIFEST_PARSED, () => this.start());
+    hls.on(Events.LEVEL_UPDATED, (_event, { details }) => this.readDetails(details));
+    hls.on(Events.LEVEL_SWITCHED, () => this.tellLevels());
+    hls.on(Events.AUDIO_TRACKS_UPDATED, () => this.tellAudio());
+    hls.on(Events.AUDIO_TRACK_SWITCHED, () => this.tellAudio());
+    hls.on(Events.ERROR, (_event, data) => this.handleError(data));
+  }
+
+  override getEngineVersion() {
+    return Hls.version;
+  }
+  override getEngine() {
+    return this.hls;
+  }
+  /** The library itself. */
+  getHlsJs() {
+    return Hls;
+  }
+  override getSourceUrl() {
+    return this.hls.url ?? undefined;
+  }
+
+  // Loading
+
+  override async load(media: MediaInfo) {
+    await super.load(media);
+    const { url } = await this.resolveSource(media.source);
+    const element = this.getElement();
+    if (!element || this.mediaInfo !== media) return;
+    const isReady = firstValueFrom(race(this.onReady, this.onReset, this.onError), {
+      defaultValue: undefined,
+    });
+    this.hls.loadSource(url);
+    this.hls.attachMedia(element);
+    this.handleAutoplay(media.autoplay);
+    await isReady;
+  }
+
+  /** The manifest is there: what is known of the viewer's wishes saves loading twice. */
+  private start() {
+    this.applyBandwidthUsage();
+    if (this.hasInitialAudioTrackSelection()) this.selectInitialAudioTrack();
+    const position = this.getStartPositionFromMediaInfo();
+    this.hls.startLoad(typeof position === 'number' ? position : -1);
+  }
+
+  private readDetails(details: LevelDetails) {
+    const isFirst = !this.details;
+    this.details = details;
+    this.windowChanges.next();
+    if (isFirst) this.begin();
+  }
+
+  private begin() {
+    const position = this.getStartPositionFromMediaInfo();
+    if (position instanceof Date) {
+      // Only now the moment has a place in the stream.
+      const { start, end } = this.getSeekableRange();
+      this.hls.stopLoad();
+      this.hls.startLoad(clamp(this.dateToTime(position), start, end));
+    }
+    this.tellWhenReady();
+  }
+
+  private tellWhenReady() {
+    const element = this.getElement();
+    const tell = () => this.mediaInfo && this.readySource.next({ isReady: true });
+    if (element?.readyState) tell();
+    else element?.addEventListener('loadedmetadata', tell, { once: true });
+  }
+
+  override reset() {
+    clearTimeout(this.retry);
+    this.details = undefined;
+    this.hls.stopLoad();
+    this.hls.detachMedia();
+    super.reset();
+  }
+
+  override destroy() {
+    this.startDestroying();
+    this.reset();
+    this.hls.destroy();
+    super.destroy();
+  }
+
+  // Errors
+
+  private handleError(data: ErrorData) {
+    if (!data.fatal || !this.mediaInfo) return;
+    if (data.type === HlsErrorTypes.MEDIA_ERROR && Date.now() - this.repairedAt > REPAIR_PAUSE) {
+      this.repairedAt = Date.now();
+      this.hls.recoverMediaError();
+      return;
+    }
+    const isOfManifest = MANIFEST_ERRORS.includes(data.details);
+    if (data.type === HlsErrorTypes.NETWORK_ERROR && !isOfManifest && !isRefused(data)) {
+      // The network may come back; the player says when it is too late.
+      clearTimeout(this.retry);
+      this.retry = setTimeout(() => this.hls.startLoad(), RETRY_PAUSE);
+      return;
+    }
+    this.hls.stopLoad();
+    this.emitError({
+      type: isOfManifest ? ErrorTypes.TOTAL_FAILURE : ErrorTypes.SOURCE_ERROR,
+      message: `${data.details}: ${data.error.message}`,
+      nativeEvent: data,
+    });
+  }
+
+  // Time
+
+  override getIsLive() {
+    return !!this.details?.live;
+  }
+
+  override getSeekableRange(): Range {
+    const { details, hls } = this;
+    if (!details) return { start: 0, end: 0 };
+    const { fragmentStart, edge, live } = details;
+    return live
+      ? { start: fragmentStart, end: hls.liveSyncPosition ?? edge }
+      : { start: 0, end: this.getDuration() };
+  }
+
+  override getStartDate() {
+    const dated = this.details?.fragments.find(({ programDateTime }) => programDateTime);
+    return dated?.programDateTime
+      ? new Date(dated.programDateTime - dated.start * 1000)
+      : undefined;
+  }
+
+  // Sound
+
+  private tellAudio() {
+    this.audioChanges.next({
+      audioTracks: this.getAudioTracks(),
+      currentAudioTrack: this.getCurrentAudioTrack(),
+    });
+  }
+
+  private parseAudioTrack = ({ id, name, lang = '' }: MediaPlaylist): AudioTrack => {
+    const { localization } = this.getPlayer().getServices();
+    return {
+      id,
+      label: localization.formatLanguageLabel('audio', lang, name),
+      lang: localization.formatLanguageCode('audio', lang),
+    };
+  };
+
+  override getAudioTracks() {
+    return this.hls.audioTracks.map(this.parseAudioTrack);
+  }
+
+  override getCurrentAudioTrack() {
+    const current = this.hls.audioTracks[this.hls.audioTrack];
+    return current && this.parseAudioTrack(current);
+  }
+
+  override setCurrentAudioTrack(track?: AudioTrack) {
+    if (track) this.hls.audioTrack = track.id;
+  }
+
+  // Quality
+
+  private tellLevels() {
+    this.levelChanges.next({
+      currentLevel: this.getCurrentLevel(),
+      currentLevelVariant: this.getCurrentLevelVariant(),
+      frameRate: this.getFrameRate(),
+      levelVariants: this.getLevelVariants(),
+      levels: this.getLevels(),
+    });
+  }
+
+  override getLevels(): QualityLevel[] {
+    const pictures = this.hls.levels.flatMap((level, id) =>
+      level.width && level.height ? [toQualityLevel(level, id)] : [],
+    );
+    return [...pictures, AUTO_LEVEL];
+  }
+
+  override getCurrentLevel(): QualityLevel {
+    const { autoLevelEnabled, loadLevel } = this.hls;
+    const level = this.getLevels().find(({ id }) => id === loadLevel);
+    return (!autoLevelEnabled && level) || AUTO_LEVEL;
+  }
+
+  override getFrameRate() {
+    return this.hls.levels[this.hls.loadLevel]?.frameRate || undefined;
+  }
+
+  override setCurrentLevel(level: QualityLevel) {
+    this.hls.nextLevel = level.id;
+    this.tellLevels();
+  }
+
+  override setCurrentBandwidthUsage(usage: BandwidthUsage) {
+    super.setCurrentBandwidthUsage(usage);
+    this.applyBandwidthUsage();
+  }
+
+  private applyBandwidthUsage() {
+    const { hls, dataSaverMaxBandwidth } = this;
+    const isSaving = this.getCurrentBandwidthUsage() === BandwidthUsage.DATA_SAVER;
+    // Both ways to cap the quality write to the same place.
+    hls.capLevelToPlayerSize = !isSaving && this.getPlayer().getConfig().capLevelToPlayerSize;
+    const affordable = hls.levels.filter(({ bitrate }) => bitrate <= dataSaverMaxBandwidth);
+    if (isSaving) hls.autoLevelCapping = Math.max(affordable.length - 1, 0);
+    else if (!hls.capLevelToPlayerSize) hls.autoLevelCapping = -1;
+  }
+}
+
+/** An answer that says no will say so again. */
+const isRefused = ({ response }: ErrorData) =>
+  !!response?.code && response.code >= 400 && response.code < 500;
+
+const toQualityLevel = ({ width, height, bitrate }: Level, id: number): QualityLevel => ({
+  id,
+  width,
+  height,
+  bitrate,
+  label: `${height}p`,
+});
