@@ -158,7 +158,11 @@ export class PageManager {
       getZoneElements(zone).map((element, index) =>
         this.build(element, { key: `${this.contextRoot}[${index}]` }),
       );
-    return createElement(layout.component, { zone: getZoneComponents, getZoneElements });
+    return createElement(layout.component, {
+      zone: getZoneComponents,
+      getZoneElements,
+      build: (element, context) => this.build(element, context),
+    });
   }
 
   handleAction({ type, data }: ElementAction): unknown {

@@ -27,6 +27,8 @@ export type LayoutProps = {
   /** The zone's elements, drawn anew at each call. */
   zone: (zone?: string) => BuiltElement[];
   getZoneElements: (zone?: string) => ViewElement[];
+  /** Draws one element on its own. */
+  build: (element: ViewElement, context: { key: string }) => BuiltElement;
 };
 
 export type Layout = {
