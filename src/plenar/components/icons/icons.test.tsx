@@ -1,0 +1,29 @@
+import type { ComponentType } from 'react';
+import { renderToStaticMarkup } from 'react-dom/server';
+import { expect, test } from 'vitest';
+import type { IconProps } from './IconFrame';
+import * as icons from './icons';
+
+const set = new Map<string, ComponentType<IconProps>>(Object.entries(icons));
+
+const draw = (name: string, props: IconProps) => {
+  const Icon = set.get(name);
+  if (!Icon) throw new Error(`No icon ${name}`);
+  const markup = renderToStaticMarkup(<Icon {...props} />);
+  return (attribute: string) => markup.match(`<svg[^>]* ${attribute}="([^"]*)"`)?.[1];
+};
+
+test.each<[string, IconProps, string, string]>([
+  ['Close', {}, '0 0 32 32', '#D8D8D8'],
+  ['Close', { fill: 'red', color: 'blue', viewBox: '0 0 9 9' }, '0 0 9 9', 'red'],
+  ['Subtitle', { viewBox: '0 0 9 9' }, '0 0 9 9', '#D8D8D8'],
+  ['DotsMenu', { viewBox: '0 0 9 9' }, '0 0 512 512', '#D8D8D8'],
+  ['Episode', {}, '0 0 88 63', 'white'],
+  ['Episode', { fill: 'red' }, '0 0 88 63', 'red'],
+  ['Filter', {}, '0 0 24 24', '#000000'],
+  ['Filter', { fill: 'red' }, '0 0 24 24', 'red'],
+  ['Filter', { fill: 'red', color: 'blue' }, '0 0 24 24', 'blue'],
+])('%s with %j is drawn in its view box and colour', (name, props, viewBox, color) => {
+  const read = draw(name, props);
+  expect([read('viewBox'), read('color')]).toEqual([viewBox, color]);
+});
