@@ -3,6 +3,16 @@ import { MappedButtonList } from '../../plenar/components/ButtonList/MappedButto
 import { MappedCountdown } from '../../plenar/components/Countdown/MappedCountdown';
 import { MappedLiveIndicator } from '../../plenar/components/LiveIndicator/MappedLiveIndicator';
 import { MappedProgressBar } from '../../plenar/components/ProgressBar/MappedProgressBar';
+import { MappedCard } from '../../plenar/components/Card/MappedCard';
+import { MappedCardList } from '../../plenar/components/CardList/MappedCardList';
+import { MappedFilter } from '../../plenar/components/Filter/MappedFilter';
+import { MappedFilters } from '../../plenar/components/FilterList/MappedFilters';
+import { MappedHeader } from '../../plenar/components/Heading/MappedHeader';
+import { MappedHero } from '../../plenar/components/Hero/MappedHero';
+import { MappedImage } from '../../plenar/components/Image/MappedImage';
+import { MappedImageOverlay } from '../../plenar/components/ImageOverlay/MappedImageOverlay';
+import { MappedIcon } from '../../plenar/components/icons/MappedIcon';
+import { MappedSortList } from '../../plenar/components/SortList/MappedSortList';
 import { MappedTag } from '../../plenar/components/Tag/MappedTag';
 import { MappedTagList } from '../../plenar/components/TagList/MappedTagList';
 import { MappedTextBlock } from '../../plenar/components/TextBlock/MappedTextBlock';
@@ -19,6 +29,16 @@ export const DEFAULT_COMPONENTS: Components = {
   [ElementType.PROGRESS_BAR]: MappedProgressBar,
   [ElementType.TAG_LIST]: MappedTagList,
   [ElementType.TAG]: MappedTag,
+  [ElementType.CARD]: MappedCard,
+  [ElementType.CARD_LIST]: MappedCardList,
+  [ElementType.FILTER_LIST]: MappedFilters,
+  [ElementType.SORT_LIST]: MappedSortList,
+  [ElementType.FILTER]: MappedFilter,
+  [ElementType.ICON]: MappedIcon,
+  [ElementType.IMAGE_OVERLAY]: MappedImageOverlay,
+  [ElementType.HEADER]: MappedHeader,
+  [ElementType.HERO]: MappedHero,
+  [ElementType.IMAGE]: MappedImage,
   [ElementType.TEXT_BLOCK]: MappedTextBlock,
   textblock: MappedTextBlock,
 };

@@ -10,6 +10,7 @@ type ImageProps = {
   /** Stands in until the picture has come. */
   defaultSource?: ImageSourcePropType | string | null;
   resizeMode?: ImageResizeMode;
+  blurRadius?: number;
   style?: StyleProp<ImageStyle>;
   testID?: string;
   accessibilityLabel?: string;
@@ -48,6 +49,7 @@ export function Image({
   source,
   defaultSource,
   resizeMode,
+  blurRadius,
   style,
   onLoad,
   onLoadEnd,
@@ -71,6 +73,7 @@ export function Image({
       isStretched && styles.stretched,
       style,
       { objectFit: FITS[fit] ?? 'cover' },
+      blurRadius && { filter: `blur(${blurRadius}px)` },
       standIn && { backgroundImage: `url("${standIn}")`, backgroundSize: 'cover' },
     ],
     onLoad(event: Parameters<ReactEventHandler>[0]) {

@@ -1,0 +1,44 @@
+import type { ComponentType, ReactNode } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { useTheme } from '../../ThemeProvider';
+import { Viewport } from '../../theme';
+import { Panel, type PanelWrapperProps } from '../Panel/Panel';
+import { PanelTitle } from '../PanelTitle/PanelTitle';
+import { getPanelHeight } from './AnimatedFilterList';
+
+type Props = {
+  title?: ReactNode;
+  filters?: ReactNode[];
+  resetButton?: ReactNode;
+  shouldShowFilterPanel?: boolean;
+  handleClose?: () => void;
+  animationWrapper?: ComponentType<PanelWrapperProps>;
+  [other: string]: unknown;
+};
+
+/** A panel of filter groups. */
+export function FilterList({
+  title,
+  filters,
+  resetButton,
+  shouldShowFilterPanel = false,
+  handleClose,
+  animationWrapper,
+  ...others
+}: Props) {
+  const { colors, viewport } = useTheme();
+  const { height: windowHeight } = useWindowDimensions();
+  const isMobile = viewport === Viewport.MOBILE;
+  const height = getPanelHeight(windowHeight, isMobile);
+  // Title and reset button stay in sight.
+  const maxHeight = height - (isMobile ? 110 : 140);
+  return (
+    <Panel isVisible={shouldShowFilterPanel} wrapper={animationWrapper}>
+      <View style={{ height, backgroundColor: colors.background }}>
+        <PanelTitle {...others} title={title} onPress={handleClose} />
+        <ScrollView style={{ maxHeight }}>{filters}</ScrollView>
+        {resetButton}
+      </View>
+    </Panel>
+  );
+}

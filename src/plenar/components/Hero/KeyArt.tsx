@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '../../ThemeProvider';
+import { Direction } from '../../theme';
+import { PICTURE_RATIO } from '../Image/Image';
+import { HeroPicture, type ImageElement } from './HeroPicture';
+import { isWide } from './layout';
+
+const MAX_HEIGHT = 510;
+
+type Props = {
+  image?: ImageElement;
+  /** Of the window. */
+  width: number;
+  height: number;
+  dimensionsMultiplier?: number;
+  testID?: string;
+};
+
+export function KeyArt({ image, width, height, dimensionsMultiplier, testID }: Props) {
+  const theme = useTheme();
+  if (!image) return null;
+  const { gutter, maxContentWidth = width, scaleMultiplier: scale = 1 } = theme;
+  const ownWidth = Math.min(width, maxContentWidth) - 2 * gutter;
+  const start = theme.direction === Direction.RTL ? 'marginRight' : 'marginLeft';
+  const maxHeight = MAX_HEIGHT * scale;
+  return (
+    <View
+      style={
+        isWide(theme)
+          ? [styles.beside, { marginTop: 110 * scale, [start]: 30 * scale, maxHeight }]
+          : [styles.above, { width: ownWidth, height: ownWidth / PICTURE_RATIO }]
+      }
+    >
+      <View style={[styles.frame, { maxWidth: maxHeight * PICTURE_RATIO }]}>
+        <HeroPicture
+          image={image}
+          width={width}
+          height={height}
+          dimensionsMultiplier={dimensionsMultiplier}
+          testID={testID}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  beside: { flexGrow: 1, flexShrink: 1, flexBasis: 0, alignItems: 'center' },
+  above: { alignSelf: 'center', alignItems: 'center' },
+  frame: { width: '100%', aspectRatio: PICTURE_RATIO, borderRadius: 12, overflow: 'hidden' },
+});
