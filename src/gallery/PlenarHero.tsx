@@ -1,9 +1,7 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PageManager } from '../composed/engine/PageManager';
-import { useIsRTL } from '../i18n/RTLContext';
 import { ThemeProvider } from '../plenar/ThemeProvider';
-import { Direction, type KitTheme, theme as kitTheme, Viewport } from '../plenar/theme';
-import { theme } from '../ui/theme/theme';
+import { useTelevisionLook } from './useTelevisionLook';
 
 const textBlock = (text: string, more = {}) => ({
   $type: 'textBlock',
@@ -39,40 +37,11 @@ const HERO = {
 
 const manager = new PageManager();
 
-/** The top of a page about one film, as a television shows it. */
-export function PlenarHero() {
-  const { width } = useWindowDimensions();
-  const isRTL = useIsRTL();
-  const scale = width > 1440 ? 1 : 2 / 3;
-  const look: KitTheme = {
-    ...kitTheme,
-    viewport: Viewport.TV,
-    direction: isRTL ? Direction.RTL : Direction.LTR,
-    colors: {
-      ...kitTheme.colors,
-      primary: theme.PRIMARY_COLOR,
-      background: theme.BACKGROUND_COLOR,
-    },
-    fonts: {
-      ...kitTheme.fonts,
-      primaryName: theme.PRIMARY_FONT,
-      secondaryName: theme.SECONDARY_FONT,
-    },
-    gutter: 100 * scale,
-    gap: 20 * scale,
-    primaryHeadingFontSize: 60 * scale,
-    primaryCtaFontSize: 20 * scale,
-    secondaryCtaFontSize: 20 * scale,
-    primaryCtaHeight: 60 * scale,
-    secondaryCtaHeight: 60 * scale,
-    paragraphFontSize: 24 * scale,
-    scaleMultiplier: scale,
-  };
-  return (
-    <ThemeProvider theme={look}>
-      <View style={styles.page}>{manager.build(HERO, { key: 'elements[0]' })}</View>
-    </ThemeProvider>
-  );
-}
+/** The top of a page about one film. */
+export const PlenarHero = () => (
+  <ThemeProvider theme={useTelevisionLook()}>
+    <View style={styles.page}>{manager.build(HERO, { key: 'elements[0]' })}</View>
+  </ThemeProvider>
+);
 
 const styles = StyleSheet.create({ page: { minHeight: 900 } });

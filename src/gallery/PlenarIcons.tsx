@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import * as icons from '../plenar/components/icons/icons';
-import { Styles } from '../ui/theme/styles';
-import { theme } from '../ui/theme/theme';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
 
 const SIZES = [96, 48, 25];
 

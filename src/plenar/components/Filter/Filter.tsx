@@ -7,7 +7,7 @@ import {
 } from '../../context/DefaultNavigationWrapper';
 import { Colors } from '../../theme';
 import { AnimatedArrow } from '../AnimatedArrow/AnimatedArrow';
-import { FocusRow } from '../Panel/FocusRow';
+import { PanelRow } from '../Panel/PanelRow';
 import { asText } from '../TextBlock/asText';
 import { FilterOption } from './FilterOption';
 import { isChosen, type Option, toggleFilter } from './toggleFilter';
@@ -38,10 +38,10 @@ export function Filter({
   return (
     <View style={styles.group}>
       <NavigationWrapper {...others}>
-        <FocusRow style={styles.header}>
+        <PanelRow style={styles.header}>
           {asText(title)}
           <AnimatedArrow isSelected={isExpanded} />
-        </FocusRow>
+        </PanelRow>
       </NavigationWrapper>
       {isExpanded &&
         options.map((option) => (

@@ -1,14 +1,18 @@
 import type { ComponentType } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   DefaultNavigationWrapper,
   type NavigationWrapperProps,
 } from '../../context/DefaultNavigationWrapper';
 import { useTheme } from '../../ThemeProvider';
-import { Colors, Direction } from '../../theme';
+import { Direction } from '../../theme';
 import { Checkbox } from '../icons/Checkbox';
-import { FocusRow } from '../Panel/FocusRow';
+import { PanelRow, PanelText } from '../Panel/PanelRow';
 import type { Option } from './toggleFilter';
+
+const BOX_SIZE = 30;
+/** The drawing leaves a quarter of its frame empty. */
+const BOX_FRAME = BOX_SIZE / 0.75;
 
 type Props = NavigationWrapperProps & {
   item: Option;
@@ -24,23 +28,21 @@ export function FilterOption({
   navigationWrapper: NavigationWrapper = DefaultNavigationWrapper,
   ...others
 }: Props) {
-  const { direction, tertiaryCtaFontSize: fontSize } = useTheme();
-  const isRightToLeft = direction === Direction.RTL;
+  const isRightToLeft = useTheme().direction === Direction.RTL;
   return (
     <NavigationWrapper {...others} onPress={() => toggleFilter(item, isSelected)}>
-      <FocusRow style={isRightToLeft && styles.shifted}>
+      <PanelRow style={isRightToLeft && styles.shifted}>
         <View style={styles.box}>
-          <Checkbox isChecked={isSelected} />
+          <Checkbox isChecked={isSelected} width={BOX_FRAME} height={BOX_FRAME} />
         </View>
-        <Text style={[styles.text, { fontSize }, isRightToLeft && styles.apart]}>{item.text}</Text>
-      </FocusRow>
+        <PanelText style={isRightToLeft && styles.apart}>{item.text}</PanelText>
+      </PanelRow>
     </NavigationWrapper>
   );
 }
 
 const styles = StyleSheet.create({
   shifted: { left: 9 },
-  box: { width: 30, height: 30, justifyContent: 'center' },
-  text: { color: Colors.WHITE, flexShrink: 1 },
+  box: { width: BOX_SIZE, height: BOX_SIZE, marginEnd: 8 },
   apart: { marginRight: 10 },
 });

@@ -23,15 +23,16 @@ export function KeyArt({ image, width, height, dimensionsMultiplier, testID }: P
   const ownWidth = Math.min(width, maxContentWidth) - 2 * gutter;
   const start = theme.direction === Direction.RTL ? 'marginRight' : 'marginLeft';
   const maxHeight = MAX_HEIGHT * scale;
+  const isBeside = isWide(theme);
   return (
     <View
       style={
-        isWide(theme)
+        isBeside
           ? [styles.beside, { marginTop: 110 * scale, [start]: 30 * scale, maxHeight }]
           : [styles.above, { width: ownWidth, height: ownWidth / PICTURE_RATIO }]
       }
     >
-      <View style={[styles.frame, { maxWidth: maxHeight * PICTURE_RATIO }]}>
+      <View style={[styles.frame, isBeside && { maxWidth: maxHeight * PICTURE_RATIO }]}>
         <HeroPicture
           image={image}
           width={width}

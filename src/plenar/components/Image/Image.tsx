@@ -7,8 +7,8 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import type { ImageType } from '../../../ui/theme/imageType';
-import { formatImage } from '../../../ui/theme/imageUrl';
+import type { ImageType } from '../../../core/platform/imageType';
+import { formatImage } from '../../../theme/imageUrl';
 
 export const PICTURE_RATIO = 16 / 9;
 

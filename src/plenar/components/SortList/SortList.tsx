@@ -1,6 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../ThemeProvider';
+import { Colors } from '../../theme';
 import { Panel, type PanelWrapperProps } from '../Panel/Panel';
 import { PanelTitle } from '../PanelTitle/PanelTitle';
 import { type SortItem, SortOption } from './SortOption';
@@ -27,7 +28,7 @@ export function SortList({
   const { colors } = useTheme();
   return (
     <Panel isVisible={shouldShowSortPanel} wrapper={animationWrapper}>
-      <View style={{ minWidth: 230, paddingBottom: 10, backgroundColor: colors.background }}>
+      <View style={[styles.panel, { backgroundColor: colors.background }]}>
         <PanelTitle title={title} onPress={closePanels} />
         {options.map((option, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two orders may have one text
@@ -37,3 +38,7 @@ export function SortList({
     </Panel>
   );
 }
+
+const styles = StyleSheet.create({
+  panel: { minWidth: 230, paddingBottom: 10, borderWidth: 1, borderColor: Colors.GREY_DARKER },
+});

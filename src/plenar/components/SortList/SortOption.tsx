@@ -1,8 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DefaultNavigationWrapper } from '../../context/DefaultNavigationWrapper';
 import { useTheme } from '../../ThemeProvider';
 import { Colors, Direction } from '../../theme';
-import { FocusRow } from '../Panel/FocusRow';
+import { PanelRow, PanelText } from '../Panel/PanelRow';
 
 export type SortItem = {
   field?: string;
@@ -16,12 +16,12 @@ export type SortItem = {
 type Props = { sortItem: SortItem; handleSort?: (sortItem: SortItem) => void };
 
 export function SortOption({ sortItem, handleSort }: Props) {
-  const { colors, direction, tertiaryCtaFontSize: fontSize } = useTheme();
+  const { colors, direction } = useTheme();
   const isRightToLeft = direction === Direction.RTL;
   const { isActive, text } = sortItem;
   return (
     <DefaultNavigationWrapper onPress={() => handleSort?.(sortItem)}>
-      <FocusRow>
+      <PanelRow>
         <View
           style={[
             styles.mark,
@@ -31,8 +31,8 @@ export function SortOption({ sortItem, handleSort }: Props) {
         >
           {isActive && <View style={styles.dot} />}
         </View>
-        <Text style={[styles.text, { fontSize }]}>{text}</Text>
-      </FocusRow>
+        <PanelText>{text}</PanelText>
+      </PanelRow>
     </DefaultNavigationWrapper>
   );
 }
@@ -48,5 +48,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.WHITE },
-  text: { color: Colors.WHITE, flexShrink: 1 },
 });

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, test } from 'vitest';
+import { Icon, type NamedIconProps } from './Icon';
 import type { IconProps } from './IconFrame';
 import * as icons from './icons';
 
@@ -27,3 +28,20 @@ test.each<[string, IconProps, string, string]>([
   const read = draw(name, props);
   expect([read('viewBox'), read('color')]).toEqual([viewBox, color]);
 });
+
+test.each<[NamedIconProps, string | undefined, boolean]>([
+  [{ icon: 'Resume' }, '25', true],
+  [{ icon: 'ArrowLeft', size: 20, scaleMultiplier: 2 }, '40', true],
+  [{ icon: 'series', size: 20, scaleMultiplier: 0 }, '20', false],
+  [{ icon: 'heart' }, undefined, false],
+  [{}, undefined, false],
+])(
+  'the icon element %j is as wide as %s, and mirrored from right to left: %s',
+  (props, width, isMirrored) => {
+    const drawIcon = (direction: string) =>
+      renderToStaticMarkup(<Icon {...props} direction={direction} />);
+    expect(drawIcon('ltr').match(/width="(\d+)"/)?.[1]).toBe(width);
+    expect(drawIcon('ltr')).not.toContain('scaleX(-1)');
+    expect(drawIcon('rtl').includes('scaleX(-1)')).toBe(isMirrored);
+  },
+);
