@@ -1,9 +1,11 @@
 // @vitest-environment happy-dom
-import { act, StrictMode, useState } from 'react';
+import { act, type ReactNode, StrictMode, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { PageManager } from '../composed/engine/PageManager';
-import type { ElementAction, ViewElement } from './adapter';
+import type { ElementAction } from './adapter';
+import { MappedFilter } from './components/Filter/MappedFilter';
+import { MappedFilters } from './components/FilterList/MappedFilters';
+import { MappedSortList } from './components/SortList/MappedSortList';
 import { ComponentsContextProvider, type FilterState } from './context/ComponentsContext';
 
 // The page of these tests has no fonts.
@@ -11,47 +13,51 @@ vi.mock('../device/fonts', () => ({}));
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-const option = (filterKey: string, value: string) => ({ filterKey, value, text: value });
-const filter = (key: string, values: string[]) => ({
-  $type: 'filter',
-  attributes: { title: key, filterKey: key, options: values.map((value) => option(key, value)) },
-});
-const FILTERS: ViewElement = {
-  $type: 'filterList',
-  attributes: {
-    title: 'Filter',
-    filters: [filter('kind', ['film', 'series']), filter('genre', ['drama'])],
-    actions: {
+type OnAction = (action: ElementAction) => void;
+
+const filter = (filterKey: string, values: string[]) => (
+  <MappedFilter
+    key={filterKey}
+    context={{ key: filterKey }}
+    title={filterKey}
+    options={values.map((value) => ({ filterKey, value, text: value }))}
+  />
+);
+
+// New records at each draw, as the page engine gives them.
+const drawFilters = (onAction: OnAction) => (
+  <MappedFilters
+    context={{ key: 'filters' }}
+    onAction={onAction}
+    filters={[filter('kind', ['film', 'series']), filter('genre', ['drama'])]}
+    actions={{
       apply: { action: { type: 'apply', data: { url: '/a', facets: 'old' } } },
       reset: { text: 'Clear', action: { type: 'reset', data: { url: '/r' } } },
-    },
-  },
-};
-const SORTS: ViewElement = {
-  $type: 'sortList',
-  attributes: {
-    options: [{ text: 'Title', field: 'title', direction: 'ASC' }],
-    action: { type: 'other', data: { url: '/s', sort: 'old' } },
-  },
-};
+    }}
+  />
+);
+const drawOrders = (onAction: OnAction) => (
+  <MappedSortList
+    context={{ key: 'orders' }}
+    onAction={onAction}
+    options={[{ text: 'Title', field: 'title', direction: 'ASC' }]}
+    action={{ type: 'other', data: { url: '/s', sort: 'old' } }}
+  />
+);
 
-type PageProps = { manager: PageManager; element: ViewElement; initial?: FilterState };
-
-/** A page with its panel open, which keeps the choices as screens do. */
-function Page({ manager, element, initial }: PageProps) {
+/** A page with its panels open, which keeps the choices as screens do. */
+function Page({ initial, children }: { initial?: FilterState; children: ReactNode }) {
   const [filterState, setFilterState] = useState(initial);
   const panels = { shouldShowFilterPanel: true, shouldShowSortPanel: true };
   return (
     <ComponentsContextProvider value={{ filterState, setFilterState, ...panels }}>
-      {manager.build(structuredClone(element), { key: 'elements[0]' })}
+      {children}
     </ComponentsContextProvider>
   );
 }
 
-async function openPage(element: ViewElement, initial?: FilterState) {
+async function openPage(drawPanel: typeof drawFilters, initial?: FilterState) {
   const sent: ElementAction[] = [];
-  const manager = new PageManager();
-  manager.handleAction = (action) => sent.push(action);
   const page = globalThis.document.createElement('div');
   globalThis.document.body.append(page);
   const root = createRoot(page);
@@ -60,7 +66,7 @@ async function openPage(element: ViewElement, initial?: FilterState) {
     act(async () =>
       root.render(
         <StrictMode>
-          <Page {...{ manager, element, initial }} />
+          <Page initial={initial}>{drawPanel((action) => sent.push(action))}</Page>
         </StrictMode>,
       ),
     );
@@ -78,7 +84,7 @@ const apply = (facets: FilterState) => ({ type: 'apply', data: { url: '/a', face
 const RESET = { type: 'reset', data: { url: '/r' } };
 
 test('each change of the choices is sent once, all of them together', async () => {
-  const { sent, draw, press } = await openPage(FILTERS);
+  const { sent, draw, press } = await openPage(drawFilters);
   await press('Clear');
   expect(sent).toEqual([]);
 
@@ -104,12 +110,12 @@ test.each<[FilterState, ElementAction]>([
   [{}, RESET],
   [{ kind: ['film'] }, apply({ kind: ['film'] })],
 ])('a page that begins with the choices %j sends them', async (choices, action) => {
-  const { sent } = await openPage(FILTERS, choices);
+  const { sent } = await openPage(drawFilters, choices);
   expect(sent).toEqual([action]);
 });
 
 test('a folded group lists nothing, and still knows its choices', async () => {
-  const { page, press } = await openPage(FILTERS, { kind: ['film'] });
+  const { page, press } = await openPage(drawFilters, { kind: ['film'] });
   await press('kind');
   expect(page.textContent).not.toContain('film');
   await press('kind');
@@ -117,7 +123,7 @@ test('a folded group lists nothing, and still knows its choices', async () => {
 });
 
 test('an order is sent with what else the action holds', async () => {
-  const { sent, press } = await openPage(SORTS);
+  const { sent, press } = await openPage(drawOrders);
   await press('Title');
   expect(sent).toEqual([
     { type: 'APPLY_SORT', data: { url: '/s', sort: 'title', sortDirection: 'ASC' } },

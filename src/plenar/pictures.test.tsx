@@ -2,8 +2,10 @@
 import { act, type ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { PageManager } from '../composed/engine/PageManager';
+import { MappedHero } from './components/Hero/MappedHero';
 import { Image, type ImageProps } from './components/Image/Image';
+import { MappedImage } from './components/Image/MappedImage';
+import { MappedImageOverlay } from './components/ImageOverlay/MappedImageOverlay';
 import { CardContextProvider } from './context/CardContext';
 import { ThemeProvider } from './ThemeProvider';
 import { BackgroundTypes, type KitTheme, theme, Viewport } from './theme';
@@ -61,18 +63,13 @@ test('a picture that the resizer does not have is asked for as it is, once', asy
   expect(source()).toBe('https://pictures.test/350x197/b.jpg');
 });
 
-const manager = new PageManager();
-
 const drawHero = (look: Partial<KitTheme>) =>
   draw(
     <ThemeProvider theme={{ ...theme, viewport: Viewport.TV, ...look }}>
-      {manager.build(
-        {
-          $type: 'hero',
-          attributes: { image: { $type: 'image', attributes: { source: URL } } },
-        },
-        { key: 'top' },
-      )}
+      <MappedHero
+        context={{ key: 'top' }}
+        image={<MappedImage context={{ key: 'top-image' }} source={URL} />}
+      />
     </ThemeProvider>,
   );
 
@@ -101,12 +98,10 @@ test.each<[boolean, string, boolean]>([
   [false, 'GRANTED_ON_SIGN_IN', false],
   [true, 'GRANTED', false],
 ])('card active %s, access %s: asks to sign up %s', async (isActive, accessLevel, isShown) => {
-  const overlay: ReactNode = manager.build(
-    { $type: 'imageOverlay', attributes: { accessLevel } },
-    { key: 'card' },
-  );
   const markup = await draw(
-    <CardContextProvider value={{ isActive }}>{overlay}</CardContextProvider>,
+    <CardContextProvider value={{ isActive }}>
+      <MappedImageOverlay context={{ key: 'card' }} accessLevel={accessLevel} />
+    </CardContextProvider>,
   );
   expect(markup.includes('signInToWatch')).toBe(isShown);
 });
