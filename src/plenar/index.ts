@@ -1,18 +1,18 @@
 /** What the kit offers to pages. Adapters, enumerations, the theme and texts have modules of their own. */
 export { Button } from './components/Button/Button';
 export { ButtonList } from './components/ButtonList/ButtonList';
-export { Countdown } from './components/Countdown/Countdown';
-export { Heading } from './components/Heading/Heading';
-export { LiveIndicatorWithDuration } from './components/LiveIndicator/LiveIndicatorWithDuration';
-export { ProgressBar } from './components/ProgressBar/ProgressBar';
 export { Card } from './components/Card/Card';
 export { CardContainer, Content, Header } from './components/Card/CardParts';
+export { Countdown } from './components/Countdown/Countdown';
 export { Filter } from './components/Filter/Filter';
 export { FilterList } from './components/FilterList/FilterList';
+export { Heading } from './components/Heading/Heading';
 export { Hero } from './components/Hero/Hero';
 export { Image } from './components/Image/Image';
 export { ImageOverlay } from './components/ImageOverlay/ImageOverlay';
 export { Icon } from './components/icons/Icon';
+export { LiveIndicatorWithDuration } from './components/LiveIndicator/LiveIndicatorWithDuration';
+export { ProgressBar } from './components/ProgressBar/ProgressBar';
 export { SortList } from './components/SortList/SortList';
 export { Tag } from './components/Tag/Tag';
 export { TagList } from './components/TagList/TagList';

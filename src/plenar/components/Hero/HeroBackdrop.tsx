@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ownLayer } from '../../../device/motion';
 import { useTheme } from '../../ThemeProvider';
 import { BackgroundTypes, Viewport } from '../../theme';
 import { HeroGradients } from './HeroGradients';
@@ -28,7 +29,8 @@ export function HeroBackdrop({ image, width, height, dimensionsMultiplier, testI
   const opacity = isWide(theme) ? 0.3 : 0.8;
   const backgroundColor = isPrimary ? colors.primary : colors.background;
   return (
-    <View testID={testID} style={[styles.backdrop, { left, width, height }]}>
+    // Blurred once, not again whenever a button in front of it gains focus.
+    <View testID={testID} style={[styles.backdrop, ownLayer, { left, width, height }]}>
       <View testID={`${testID}-container`} style={styles.box}>
         {isKeyArt ? (
           <View style={[StyleSheet.absoluteFill, styles.blurred, { opacity }]}>
