@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PageManager } from '../composed/engine/PageManager';
 import { ThemeProvider } from '../plenar/ThemeProvider';
-import { useTelevisionLook } from './useTelevisionLook';
+import { useKitLook } from './useKitLook';
 
 const textBlock = (text: string, more = {}) => ({
   $type: 'textBlock',
@@ -39,7 +39,7 @@ const manager = new PageManager();
 
 /** The top of a page about one film. */
 export const PlenarHero = () => (
-  <ThemeProvider theme={useTelevisionLook()}>
+  <ThemeProvider theme={useKitLook()}>
     <View style={styles.page}>{manager.build(HERO, { key: 'elements[0]' })}</View>
   </ThemeProvider>
 );

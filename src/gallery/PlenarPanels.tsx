@@ -4,7 +4,7 @@ import { PageManager } from '../composed/engine/PageManager';
 import { Button, ComponentsContextProvider, ThemeProvider } from '../plenar';
 import type { ElementAction, ViewElement } from '../plenar/adapter';
 import type { FilterState } from '../plenar/context/ComponentsContext';
-import { useTelevisionLook } from './useTelevisionLook';
+import { useKitLook } from './useKitLook';
 
 const textBlock = (text: string, size = 1) => ({
   $type: 'textBlock',
@@ -92,7 +92,7 @@ export function PlenarPanels() {
     closePanels: () => setPanel(undefined),
   };
   return (
-    <ThemeProvider theme={useTelevisionLook()}>
+    <ThemeProvider theme={useKitLook()}>
       <ComponentsContextProvider value={context}>
         <View style={styles.buttons}>
           <Button text="Filter" onPress={() => setPanel('filter')} />

@@ -3,14 +3,17 @@ import { useIsRTL } from '../i18n/RTLContext';
 import { Direction, type KitTheme, theme as kitTheme, Viewport } from '../plenar/theme';
 import { theme } from '../theme/theme';
 
-/** Composed pages as a television shows them. */
-export function useTelevisionLook(): KitTheme {
+const asked = new URL(globalThis.location.href).searchParams.get('viewport');
+const viewport = Object.values(Viewport).find((name) => name === asked) ?? Viewport.TV;
+
+/** Composed pages as a television shows them; other screens with `?viewport=mobile` and the like. */
+export function useKitLook(): KitTheme {
   const { width } = useWindowDimensions();
   const isRTL = useIsRTL();
   const scale = width > 1440 ? 1 : 2 / 3;
   return {
     ...kitTheme,
-    viewport: Viewport.TV,
+    viewport,
     direction: isRTL ? Direction.RTL : Direction.LTR,
     colors: {
       ...kitTheme.colors,
