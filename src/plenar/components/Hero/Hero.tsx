@@ -7,19 +7,9 @@ import type { ImageElement } from './HeroPicture';
 import { KeyArt } from './KeyArt';
 import { isWide } from './layout';
 
-function getRootStyle({ viewport, scaleMultiplier = 1, ...theme }: KitTheme): ViewStyle {
-  switch (viewport) {
-    case Viewport.TV:
-      return {
-        flexDirection: 'row',
-        minHeight: 710 * scaleMultiplier,
-        paddingHorizontal: theme.gutter,
-      };
-    case Viewport.DESKTOP:
-      return { flexDirection: 'row', minHeight: 510 };
-    default:
-      return { marginTop: theme.topBarHeight ?? 0 };
-  }
+function getRowStyle({ viewport, gutter, scaleMultiplier = 1 }: KitTheme): ViewStyle {
+  if (viewport === Viewport.DESKTOP) return { flexDirection: 'row', minHeight: 510 };
+  return { flexDirection: 'row', minHeight: 710 * scaleMultiplier, paddingHorizontal: gutter };
 }
 
 function getColumnStyle(theme: KitTheme): ViewStyle {
@@ -54,7 +44,7 @@ type Props = {
 export function Hero({ heading, image, actions, children, liveIndicator, testID }: Props) {
   const theme = useTheme();
   const window = useWindowDimensions();
-  const { gap, viewport } = theme;
+  const { gap, topBarHeight = 0, viewport } = theme;
   const spacing = { gap };
   const isBeside = isWide(theme);
   const picture = {
@@ -86,27 +76,29 @@ export function Hero({ heading, image, actions, children, liveIndicator, testID 
     </View>
   );
   return (
-    <View testID={testID} style={[spacing, getRootStyle(theme)]}>
+    <View testID={testID} style={{ marginTop: isBeside ? 0 : topBarHeight }}>
       <HeroBackdrop {...picture} testID={`${testID}-background`} />
-      {!isBeside && keyArt}
-      <View
-        testID={`${testID}-content-container`}
-        style={[styles.column, spacing, getColumnStyle(theme)]}
-      >
-        {(liveIndicator || heading) && (
-          <View testID={`${testID}-heading-container`}>
-            {liveIndicator}
-            {heading}
-          </View>
-        )}
-        {(metadata || playback) && (
-          <View style={spacing}>
-            {isBeside ? metadata : playback}
-            {isBeside ? playback : metadata}
-          </View>
-        )}
+      <View style={[spacing, isBeside && getRowStyle(theme)]}>
+        {!isBeside && keyArt}
+        <View
+          testID={`${testID}-content-container`}
+          style={[styles.column, spacing, getColumnStyle(theme)]}
+        >
+          {(liveIndicator || heading) && (
+            <View testID={`${testID}-heading-container`}>
+              {liveIndicator}
+              {heading}
+            </View>
+          )}
+          {(metadata || playback) && (
+            <View style={spacing}>
+              {isBeside ? metadata : playback}
+              {isBeside ? playback : metadata}
+            </View>
+          )}
+        </View>
+        {isBeside && keyArt}
       </View>
-      {isBeside && keyArt}
     </View>
   );
 }

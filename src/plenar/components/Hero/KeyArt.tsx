@@ -33,13 +33,17 @@ export function KeyArt({ image, width, height, dimensionsMultiplier, testID }: P
       }
     >
       <View style={[styles.frame, isBeside && { maxWidth: maxHeight * PICTURE_RATIO }]}>
-        <HeroPicture
-          image={image}
-          width={width}
-          height={height}
-          dimensionsMultiplier={dimensionsMultiplier}
-          testID={testID}
-        />
+        {/* As high as its width asks for, also where aspect ratios are unknown. */}
+        <View style={styles.height} />
+        <View style={StyleSheet.absoluteFill}>
+          <HeroPicture
+            image={image}
+            width={width}
+            height={height}
+            dimensionsMultiplier={dimensionsMultiplier}
+            testID={testID}
+          />
+        </View>
       </View>
     </View>
   );
@@ -48,5 +52,6 @@ export function KeyArt({ image, width, height, dimensionsMultiplier, testID }: P
 const styles = StyleSheet.create({
   beside: { flexGrow: 1, flexShrink: 1, flexBasis: 0, alignItems: 'center' },
   above: { alignSelf: 'center', alignItems: 'center' },
-  frame: { width: '100%', aspectRatio: PICTURE_RATIO, borderRadius: 12, overflow: 'hidden' },
+  frame: { width: '100%', borderRadius: 12, overflow: 'hidden' },
+  height: { paddingTop: `${100 / PICTURE_RATIO}%` },
 });
