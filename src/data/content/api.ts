@@ -1,6 +1,5 @@
-import { DependencyManager } from '../../core/DependencyManager';
 import { parsedAnswer } from '../../core/http/answers';
-import { replaceApiVersion } from '../../core/http/apiHelpers';
+import { apiUrl, http } from '../../core/http/api';
 import type { EPGProgrammeAnswer } from '../guide/types';
 import { getContentEndpoint } from './contentUtils';
 import { ContentSection, DisplayMode, type EContentType, Endpoints } from './enums';
@@ -53,11 +52,6 @@ export interface ContentByIdRequest {
 }
 
 type Query = Record<string, string | string[] | undefined>;
-
-const http = () => DependencyManager.instance.httpService;
-
-const versioned = (version: string, path: string) =>
-  replaceApiVersion(http().baseUrl, version) + path;
 
 /** Parameters without a value are left out of the query. */
 const text = (value: unknown): string | undefined =>
@@ -128,7 +122,7 @@ function getSectionQuery(request: SectionRequest): Query | undefined {
 // --- Requests ---
 
 const getSectionUrl = (request: SectionRequest) =>
-  versioned('v4', getEndpointUrl({ ...request, endpoint: request.endpoint ?? Endpoints.CONTENT }));
+  apiUrl('v4', getEndpointUrl({ ...request, endpoint: request.endpoint ?? Endpoints.CONTENT }));
 
 /** A page of a section, a row, a playlist, the history or the favourites. */
 function getSection(request: SectionRequest): Promise<object> {
@@ -164,7 +158,7 @@ async function getProgrammes(
 ): Promise<EPGProgrammesAnswer> {
   const ids = channels.map(String);
   return parsedAnswer(
-    http().get(versioned('v4', Endpoints.EPG_PROGRAMMES), {
+    http().get(apiUrl('v4', Endpoints.EPG_PROGRAMMES), {
       queryParams: {
         categorisedChannelId: ids,
         channelId: ids,
@@ -186,7 +180,7 @@ const getEPGProgrammes = (request: { channelId: string | number; from: number; t
 
 const getEPGChannelsByCategoryId = (request: { categoryId: string | number }) =>
   parsedAnswer<EPGProgrammesAnswer>(
-    http().get(versioned('v4', `${Endpoints.EPG_CATEGORY}/${request.categoryId}/channels`), {
+    http().get(apiUrl('v4', `${Endpoints.EPG_CATEGORY}/${request.categoryId}/channels`), {
       queryParams: {},
     }),
   );
@@ -197,7 +191,7 @@ export const getBucketShortcuts = (request: {
   resultPerPage?: number;
 }) =>
   parsedAnswer<BucketShortcuts>(
-    http().get(versioned('v4', `${Endpoints.CONTENT}/${request.sectionName}/bucket-shortcuts`), {
+    http().get(apiUrl('v4', `${Endpoints.CONTENT}/${request.sectionName}/bucket-shortcuts`), {
       queryParams: { rpp: text(request.resultPerPage), lastSeen: text(request.lastSeen) },
     }),
   );
@@ -222,14 +216,14 @@ const listQuery = ({ rpp, lastSeen }: ListPageRequest): Query => ({
 
 const getContentsByTag = (request: ListPageRequest & { id: string | number }) =>
   parsedAnswer<ContentListAnswer>(
-    http().get(versioned('v3', Endpoints.CONTENT_BY_TAG), {
+    http().get(apiUrl('v3', Endpoints.CONTENT_BY_TAG), {
       queryParams: { tag: String(request.id), ...listQuery(request) },
     }),
   );
 
 const getContentsByEventId = (request: ListPageRequest & { eventId: string | number }) =>
   parsedAnswer<ContentListAnswer>(
-    http().get(versioned('v4', `${Endpoints.CONTENT_BY_EVENT_ID}/${request.eventId}`), {
+    http().get(apiUrl('v4', `${Endpoints.CONTENT_BY_EVENT_ID}/${request.eventId}`), {
       queryParams: listQuery(request),
     }),
   );

@@ -1,6 +1,5 @@
-import { DependencyManager } from '../../core/DependencyManager';
 import { parsedAnswer } from '../../core/http/answers';
-import { replaceApiVersion } from '../../core/http/apiHelpers';
+import { apiUrl, http } from '../../core/http/api';
 
 export type PageQuery = { lastSeen?: string | number | null; rpp?: number };
 
@@ -10,11 +9,10 @@ export function getPageById<Answer>(
   id: string | number,
   { lastSeen, rpp }: PageQuery = {},
 ): Promise<Answer> {
-  const http = DependencyManager.instance.httpService;
   const queryParams = {
     ...(lastSeen && { lastSeen: String(lastSeen) }),
     ...(rpp && { rpp: String(rpp) }),
   };
-  const url = `${replaceApiVersion(http.baseUrl, 'v4')}/${collection}/${encodeURIComponent(id)}`;
-  return parsedAnswer<Answer>(http.get(url, { queryParams }));
+  const url = apiUrl('v4', `/${collection}/${encodeURIComponent(id)}`);
+  return parsedAnswer<Answer>(http().get(url, { queryParams }));
 }

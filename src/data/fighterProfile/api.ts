@@ -1,6 +1,5 @@
-import { DependencyManager } from '../../core/DependencyManager';
 import { parsedAnswer } from '../../core/http/answers';
-import { replaceApiVersion } from '../../core/http/apiHelpers';
+import { apiUrl, http } from '../../core/http/api';
 import type { FighterProfile } from './types';
 
 const TABLE = '/external-table/mma/fighter/profiles';
@@ -12,13 +11,10 @@ export const FighterProfileApi = {
     blueId = '',
     withExternalIds = false,
   ): Promise<FighterProfile[] | undefined> {
-    const { httpService } = DependencyManager.instance;
     const path = `${TABLE}${withExternalIds ? '/external' : ''}`;
     const ids = [redId, blueId].map((id) => `id=${encodeURIComponent(id)}`).join('&');
     try {
-      return await parsedAnswer<FighterProfile[]>(
-        httpService.get(`${replaceApiVersion(httpService.baseUrl, 'v4')}${path}?${ids}`),
-      );
+      return await parsedAnswer<FighterProfile[]>(http().get(apiUrl('v4', `${path}?${ids}`)));
     } catch (error) {
       console.debug('error on getProfiles', error);
       return undefined;

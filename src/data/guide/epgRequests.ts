@@ -1,7 +1,6 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
-import { DependencyManager } from '../../core/DependencyManager';
 import { parsedAnswer } from '../../core/http/answers';
-import { replaceApiVersion } from '../../core/http/apiHelpers';
+import { apiUrl, http } from '../../core/http/api';
 import { time1day } from '../content/epgProgrammeUtils';
 import { convertUnixToISO } from '../content/time';
 import { guarded } from '../core/sagaGuard';
@@ -20,13 +19,12 @@ const toQuery = (params: Record<string, unknown>) =>
   );
 
 export const get = ({ from, to, ...others }: EPGRequest = {}): Promise<EPGResponse> => {
-  const http = DependencyManager.instance.httpService;
   const queryParams = toQuery({
     ...others,
     from: from && convertUnixToISO(from),
     to: to && convertUnixToISO(to),
   });
-  return parsedAnswer(http.get(`${replaceApiVersion(http.baseUrl, 'v4')}/epg`, { queryParams }));
+  return parsedAnswer(http().get(apiUrl('v4', '/epg'), { queryParams }));
 };
 
 export const EPGApi = { get };

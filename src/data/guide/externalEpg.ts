@@ -1,7 +1,6 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
-import { DependencyManager } from '../../core/DependencyManager';
 import { parsedAnswer } from '../../core/http/answers';
-import { replaceApiVersion } from '../../core/http/apiHelpers';
+import { apiUrl, http } from '../../core/http/api';
 import { convertToDay } from '../../i18n/dates';
 import { time1day } from '../content/epgProgrammeUtils';
 import { createAction } from '../core/createAction';
@@ -175,12 +174,9 @@ export function externalEPGReducer(
 // --- Requests ---
 
 export function getExternalEPG(params: ExternalEPGRequest): Promise<ExternalEPGResponse> {
-  const http = DependencyManager.instance.httpService;
   const set = Object.entries(params).filter(([, value]) => value);
   const queryParams = Object.fromEntries(set.map(([name, value]) => [name, String(value)]));
-  return parsedAnswer(
-    http.get(`${replaceApiVersion(http.baseUrl, 'v3')}/external-table/epg`, { queryParams }),
-  );
+  return parsedAnswer(http().get(apiUrl('v3', '/external-table/epg'), { queryParams }));
 }
 
 type Action<Creator extends keyof typeof ExternalEPGActions> = ReturnType<

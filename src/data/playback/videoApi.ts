@@ -1,6 +1,5 @@
-import { DependencyManager } from '../../core/DependencyManager';
 import { parsedAnswer } from '../../core/http/answers';
-import { replaceApiVersion } from '../../core/http/apiHelpers';
+import { apiUrl, http } from '../../core/http/api';
 import { getContentEndpoint } from '../content/contentUtils';
 import { EContentType } from '../content/enums';
 import { isContentTypeLive } from '../content/predicates';
@@ -21,12 +20,10 @@ export enum VideoError {
 /** The whole of a live stream, not only what comes from now on. */
 const LIVE_SUFFIX = '&dvr=true';
 
-const http = () => DependencyManager.instance.httpService;
-
 function getStreamUrl(id: Id, type: EContentType): string {
   const path = `${getContentEndpoint(type, 'getPlaybackUrl')}/${id}`;
   const isVod = type === EContentType.VOD || type === EContentType.VOD_VIDEO;
-  return isVod ? replaceApiVersion(http().baseUrl, 'v3') + path : path;
+  return isVod ? apiUrl('v3', path) : path;
 }
 
 async function fetchCallback(id: Id, type: EContentType): Promise<string> {

@@ -1,9 +1,9 @@
-import { DependencyManager } from '../../core/DependencyManager';
 import { parsedAnswer } from '../../core/http/answers';
+import { http } from '../../core/http/api';
 import type { PopularAnswer, PopularEvents, PopularPageQuery, PopularVods } from './popularActions';
 
 const get = <Answer>(path: string, queryParams?: PopularPageQuery) =>
-  parsedAnswer<Answer>(DependencyManager.instance.httpService.get(path, { queryParams }));
+  parsedAnswer<Answer>(http().get(path, { queryParams }));
 
 export const PopularApi = {
   getPopular: (query?: PopularPageQuery) => get<PopularAnswer>('/popular', query),

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { DependencyManager } from '../../core/DependencyManager';
 import { parsedAnswer } from '../../core/http/answers';
+import { http } from '../../core/http/api';
 import type { Id } from '../../data/content/types';
 import { getMatchEventsPluginConfig } from '../../live/config';
 import { Subscriber } from '../../live/Subscriber';
@@ -16,10 +16,7 @@ const toEvents = (list: unknown): MatchEventRecord[] =>
 
 export const fetchInitialData = (apiHost: string, matchId: Id) =>
   parsedAnswer<MatchInitialData>(
-    DependencyManager.instance.httpService.get(
-      `${apiHost}/matches/${encodeURIComponent(matchId)}.json`,
-      { useAuth: false },
-    ),
+    http().get(`${apiHost}/matches/${encodeURIComponent(matchId)}.json`, { useAuth: false }),
   );
 
 /** What has happened in a match so far, and what happens from now on. */

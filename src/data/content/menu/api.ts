@@ -1,8 +1,6 @@
-import { DependencyManager } from '../../../core/DependencyManager';
 import { parsedAnswer } from '../../../core/http/answers';
+import { http } from '../../../core/http/api';
 import type { LegacyMenuItem, MenuTargetPlatform, NavigationMenu } from './types';
-
-const http = () => DependencyManager.instance.httpService;
 
 export const MenuApi = {
   get: (deviceType: MenuTargetPlatform) =>

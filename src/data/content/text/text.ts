@@ -1,6 +1,6 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
-import { DependencyManager } from '../../../core/DependencyManager';
 import { parsedAnswer } from '../../../core/http/answers';
+import { http } from '../../../core/http/api';
 import { createAction } from '../../core/createAction';
 import { memoiseLast } from '../../core/memoiseLast';
 import { mergeDeep } from '../../core/mergeDeep';
@@ -40,8 +40,7 @@ export const TextActions = {
 };
 
 export const TextApi = {
-  get: (keys: string[]) =>
-    parsedAnswer<TextAnswer>(DependencyManager.instance.httpService.post('/texts', { body: keys })),
+  get: (keys: string[]) => parsedAnswer<TextAnswer>(http().post('/texts', { body: keys })),
 };
 
 const initialState: TextState = { translations: {}, isFetching: false, error: false };

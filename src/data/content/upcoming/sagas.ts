@@ -1,6 +1,6 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
-import { DependencyManager } from '../../../core/DependencyManager';
 import { parsedAnswer } from '../../../core/http/answers';
+import { http } from '../../../core/http/api';
 import { guarded } from '../../core/sagaGuard';
 import {
   UpcomingActionTypes as Types,
@@ -18,9 +18,7 @@ export function getUpcoming({ p = 1, rpp = 25, bucketId, displayGeoblockedLive }
     }),
     ...(bucketId && { bucketId: String(bucketId) }),
   };
-  return parsedAnswer<UpcomingPage>(
-    DependencyManager.instance.httpService.get('/event/upcoming', { queryParams }),
-  );
+  return parsedAnswer<UpcomingPage>(http().get('/event/upcoming', { queryParams }));
 }
 
 export function* handleFetchUpcomingRequest({

@@ -1,12 +1,10 @@
-import { DependencyManager } from '../../../core/DependencyManager';
 import { parsedAnswer } from '../../../core/http/answers';
-import { replaceApiVersion, setUrlParams } from '../../../core/http/apiHelpers';
+import { apiUrl, http } from '../../../core/http/api';
+import { setUrlParams } from '../../../core/http/apiHelpers';
 import type { ContentItem, Id, Paging } from '../types';
 import type { ComposedView } from './types';
 
 export type RelatedAnswer = { contentItems: ContentItem[]; paging: Paging };
-
-const http = () => DependencyManager.instance.httpService;
 
 const getByUrl = (url: string, timezone = '') =>
   parsedAnswer<ComposedView>(http().get(setUrlParams(url, { timezone })));
@@ -15,9 +13,8 @@ export const ViewApi = {
   /** A view by type and id, which go out as the service wrote them, or at an address it named. */
   getView(type: string, id: Id = '', timezone = '', urlOverride?: string): Promise<ComposedView> {
     if (urlOverride) return getByUrl(urlOverride, timezone);
-    const base = replaceApiVersion(http().baseUrl, 'v1');
     const zone = encodeURIComponent(timezone);
-    return parsedAnswer(http().get(`${base}/view?type=${type}&id=${id}&timezone=${zone}`));
+    return parsedAnswer(http().get(apiUrl('v1', `/view?type=${type}&id=${id}&timezone=${zone}`)));
   },
 
   getRelated(
@@ -25,12 +22,13 @@ export const ViewApi = {
     id: Id,
     { lastSeen, rpp }: { lastSeen?: Id | null; rpp?: number } = {},
   ): Promise<RelatedAnswer> {
-    const base = replaceApiVersion(http().baseUrl, 'v4');
     const queryParams = {
       ...(lastSeen && { lastSeen: `${lastSeen}` }),
       ...(rpp && { rpp: `${rpp}` }),
     };
-    return parsedAnswer(http().get(`${base}/${type.toLowerCase()}/${id}/related`, { queryParams }));
+    return parsedAnswer(
+      http().get(apiUrl('v4', `/${type.toLowerCase()}/${id}/related`), { queryParams }),
+    );
   },
 
   update: getByUrl,

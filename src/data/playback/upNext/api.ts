@@ -1,6 +1,5 @@
-import { DependencyManager } from '../../../core/DependencyManager';
 import { parsedAnswer } from '../../../core/http/answers';
-import { replaceApiVersion } from '../../../core/http/apiHelpers';
+import { apiUrl, http } from '../../../core/http/api';
 import type { AdjacentVods, UpNextRequest } from './actions';
 
 const DEFAULT_SIZE = 5;
@@ -15,12 +14,9 @@ function getPath({ playlistId, videoId, watchlistId, watchlistOwnerId }: UpNextR
 }
 
 export function getUpNext(request: UpNextRequest): Promise<AdjacentVods> {
-  const { httpService } = DependencyManager.instance;
   const { version, path } = getPath(request);
   const queryParams = { size: String(request.size ?? DEFAULT_SIZE) };
-  return parsedAnswer(
-    httpService.get(replaceApiVersion(httpService.baseUrl, version) + path, { queryParams }),
-  );
+  return parsedAnswer(http().get(apiUrl(version, path), { queryParams }));
 }
 
 export const UpNextApi = { getUpNext };

@@ -1,6 +1,7 @@
 import type { LiteClient } from 'algoliasearch/lite';
 import { DependencyManager } from '../../../core/DependencyManager';
 import { parsedAnswer } from '../../../core/http/answers';
+import { http } from '../../../core/http/api';
 import { SEARCH_CONFIG } from '../../../core/http/deployment';
 import type { ContentItem } from '../../content/types';
 
@@ -59,6 +60,5 @@ export const legacySearchapi = { getSearch };
 
 export const SearchApi = {
   /** Reads a whole address that an answer gave. */
-  update: (url: string): Promise<unknown> =>
-    parsedAnswer(DependencyManager.instance.httpService.get(url)),
+  update: (url: string): Promise<unknown> => parsedAnswer(http().get(url)),
 };

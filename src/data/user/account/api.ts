@@ -1,15 +1,10 @@
-import { DependencyManager } from '../../../core/DependencyManager';
 import { confirmed, parsedAnswer } from '../../../core/http/answers';
-import { replaceApiVersion } from '../../../core/http/apiHelpers';
+import { apiUrl, http } from '../../../core/http/api';
 import type { AccountProfile } from '../profile';
 import type { AccountPreferences } from './types';
 
-const http = () => DependencyManager.instance.httpService;
-const versioned = (version: string, path: string) =>
-  replaceApiVersion(http().baseUrl, version) + path;
-
 export const AccountApi = {
-  deleteAccount: () => confirmed(http().delete(versioned('v4', '/user'))),
+  deleteAccount: () => confirmed(http().delete(apiUrl('v4', '/user'))),
   getUserPreferences: () =>
     parsedAnswer<Partial<AccountPreferences>>(http().get('/user/preferences')),
   updateUserPreferences: (fields: Partial<AccountPreferences>) =>
@@ -28,10 +23,10 @@ export const AccountApi = {
     confirmed(http().post('/token/alt/pin/redeem', JSON.stringify(fields))),
   updateParentalControl: (fields: object) =>
     parsedAnswer<{ authToken?: string }>(
-      http().post(versioned('v1', '/parental-control'), JSON.stringify(fields)),
+      http().post(apiUrl('v1', '/parental-control'), JSON.stringify(fields)),
     ),
   parentalControlForgottenPin: () =>
-    confirmed(http().post(versioned('v1', '/parental-control/pin'), '')),
+    confirmed(http().post(apiUrl('v1', '/parental-control/pin'), '')),
   unlinkProvider: (provider: string) =>
     confirmed(
       http().delete(`/realm/authentication-providers/${encodeURIComponent(provider)}`, undefined, {

@@ -1,6 +1,5 @@
-import { DependencyManager } from '../../../core/DependencyManager';
 import { parsedAnswer } from '../../../core/http/answers';
-import { replaceApiVersion } from '../../../core/http/apiHelpers';
+import { apiUrl, http } from '../../../core/http/api';
 import type { Http } from '../../../core/http/Http';
 import type { HttpRequestOptions } from '../../../core/http/types';
 import { FlowId } from './enums';
@@ -16,10 +15,6 @@ const CONSENT_PURPOSES = [
 ];
 const WITH_PURPOSES = { queryParams: { functionalPurposes: CONSENT_PURPOSES } };
 const WITHOUT_AUTH = { useAuth: false };
-
-const http = () => DependencyManager.instance.httpService;
-const versioned = (version: string, path: string) =>
-  replaceApiVersion(http().baseUrl, version) + path;
 
 type Body = HttpRequestOptions['body'];
 type SessionAnswer = { authorisationToken?: string; refreshToken?: string };
@@ -63,11 +58,11 @@ function getFlowUrl(flowId: FlowId, { openIdClientName = '' }: FlowProvider): st
     case FlowId.FIREBASE_APPLE_ID:
     case FlowId.FIREBASE_FACEBOOK:
     case FlowId.FIREBASE_GOOGLE:
-      return versioned('v1', '/firebase-auth/social');
+      return apiUrl('v1', '/firebase-auth/social');
     case FlowId.FIREBASE_ID_LOGIN:
-      return versioned('v1', '/firebase-auth/auth');
+      return apiUrl('v1', '/firebase-auth/auth');
     case FlowId.FIREBASE_ID_REGISTER:
-      return versioned('v1', '/firebase-auth/signup');
+      return apiUrl('v1', '/firebase-auth/signup');
     case FlowId.OPEN_ID_CONNECT_LOGIN:
     case FlowId.OPEN_ID_CONNECT_REGISTER:
       return `/openid/${encodeURIComponent(openIdClientName)}/token`;
@@ -85,7 +80,7 @@ export const AuthenticationApi = {
   loginWithProvider: ({ provider, ...fields }: { provider: string; [field: string]: unknown }) =>
     post(`/login/auth-provider/${encodeURIComponent(provider)}`, fields, WITHOUT_AUTH),
   loginWithOTP: ({ anchor, pin }: { anchor: string; pin: string }) =>
-    post(versioned('v1', '/token/alt/otp/login'), { anchor, pin }, WITHOUT_AUTH),
+    post(apiUrl('v1', '/token/alt/otp/login'), { anchor, pin }, WITHOUT_AUTH),
   loginWithDOVRIN: (body: Body) => post('/login/dovrin', body),
   getOpenIdAuthorisationLink: (client: string) =>
     getAuthorisationUri(`/openid/${encodeURIComponent(client)}/auth-uri`),
@@ -119,7 +114,7 @@ export const AuthenticationApi = {
 
   getCountryList: () =>
     parsedAnswer<{ countries?: AuthenticationCountry[]; callerCountryCode?: string }>(
-      http().get(versioned('v3', '/i18n/country-codes')),
+      http().get(apiUrl('v3', '/i18n/country-codes')),
     ),
   getConsentLabels: () => parsedAnswer(http().get('/consent-prompt')),
   getConsentPromptAnswers: (token?: string) =>

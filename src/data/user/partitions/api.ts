@@ -1,13 +1,11 @@
-import { DependencyManager } from '../../../core/DependencyManager';
 import { parsedAnswer } from '../../../core/http/answers';
-import { replaceApiVersion } from '../../../core/http/apiHelpers';
+import { apiUrl, http } from '../../../core/http/api';
 import type { PartitionOptionsRequest, PartitionsRequest } from './actions';
 import type { PartitionChanges, PartitionOptionsPage, PartitionPage } from './types';
 
 const PAGE_SIZE = '20';
 
-const http = () => DependencyManager.instance.httpService;
-const url = (path = '') => `${replaceApiVersion(http().baseUrl, 'v4')}/partition${path}`;
+const url = (path = '') => apiUrl('v4', `/partition${path}`);
 
 export const PartitionsApi = {
   getPartitions: ({ useAuth = true, lastSeen }: PartitionsRequest = {}) =>

@@ -1,10 +1,8 @@
-import { DependencyManager } from '../../../core/DependencyManager';
 import { confirmed, parsedAnswer } from '../../../core/http/answers';
-import { replaceApiVersion } from '../../../core/http/apiHelpers';
+import { apiUrl, http } from '../../../core/http/api';
 import type { ProfileFields, ProfileListAnswer, UserProfile } from './types';
 
-const http = () => DependencyManager.instance.httpService;
-const url = (path = '') => `${replaceApiVersion(http().baseUrl, 'v1')}/profile${path}`;
+const url = (path = '') => apiUrl('v1', `/profile${path}`);
 
 /** The fields the service takes; drafts carry more. */
 const toBody = ({ avatar, displayName, preferences, type }: Partial<ProfileFields>) => ({

@@ -1,6 +1,5 @@
-import { DependencyManager } from '../../../core/DependencyManager';
 import { confirmed, parsedAnswer } from '../../../core/http/answers';
-import { replaceApiVersion } from '../../../core/http/apiHelpers';
+import { apiUrl, http } from '../../../core/http/api';
 import type { ContentItem, Id } from '../../content/types';
 import type { NextContentRequest, WatchlistReference } from './actions';
 import {
@@ -13,9 +12,7 @@ import {
 
 const RESULTS_PER_PAGE = 25;
 
-const http = () => DependencyManager.instance.httpService;
-const url = (version: 'v3' | 'v4', path = '') =>
-  `${replaceApiVersion(http().baseUrl, version)}/user/watchlist${path}`;
+const url = (version: 'v3' | 'v4', path = '') => apiUrl(version, `/user/watchlist${path}`);
 
 /** Another user's watchlist is addressed together with its owner. */
 const toPath = ({ watchlistExternalId, ownerExternalId, ownership }: WatchlistReference) =>
