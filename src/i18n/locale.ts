@@ -1,3 +1,4 @@
+import { localeId } from '../core/localeId';
 import { Platform } from '../core/platform/Platform';
 import { $realm } from '../core/realm';
 import { PRIMARY_DATE_LOCALES, SECONDARY_DATE_LOCALES, SUPPORTED_LOCALES } from './dateLocales';
@@ -17,7 +18,7 @@ const DATE_LIBRARIES = {
 
 // biome-ignore lint/suspicious/noShadowRestrictedNames: what the whole app calls it
 export function toLocaleString(language?: { language: string; region: string }): string {
-  return language ? `${language.language}_${language.region}` : Platform.locale();
+  return language ? localeId(language.language, language.region) : Platform.locale();
 }
 
 export const getRealmDefaultLocale = () => toLocaleString($realm.dataRaw.defaultRealmLanguage);

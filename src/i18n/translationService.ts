@@ -1,4 +1,5 @@
 import { $http } from '../core/http/instances';
+import { localeId } from '../core/localeId';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
 import { $storage } from '../core/storage';
@@ -31,7 +32,7 @@ export async function setupTranslations(file: LabelFile | null | undefined): Pro
 
 /** "en_GB" for English as written in Great Britain. */
 export const toLanguageString = ({ language, region }: { language: string; region: string }) =>
-  `${language}_${region}`;
+  localeId(language, region);
 
 /** The text of a label key, for code that is no component. */
 export const translate = (...args: Parameters<Translation['get']>) => $translation.get(...args);

@@ -10,6 +10,6 @@ export type CountryFlagProps = {
 };
 
 /** The flag of a country; a region without one shows nothing. */
-export const CountryFlag = LazyComponent<CountryFlagProps>(async () => ({
-  default: (await import('./FlagDrawing')).FlagDrawing,
-}));
+export const CountryFlag = LazyComponent<CountryFlagProps>(
+  async () => (await import('./FlagDrawing')).FlagDrawing,
+);

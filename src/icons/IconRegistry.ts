@@ -6,7 +6,7 @@ import { LazyComponent } from './LazyComponent';
 const drawing = <Name extends string>(
   name: Name,
   load: () => Promise<Record<Name, ComponentType<DrawingProps>>>,
-) => LazyComponent(async () => ({ default: (await load())[name] }));
+) => LazyComponent(async () => (await load())[name]);
 
 /** The drawing of each icon, loaded when it is first shown. The other icons are texts on a plate. */
 export const IconRegistry: ReadonlyMap<string, ComponentType<DrawingProps>> = new Map([

@@ -1,19 +1,33 @@
 import { type ComponentType, createElement, lazy, Suspense } from 'react';
 import { LazyErrorBoundary } from './LazyErrorBoundary';
 
-type Loader<Props> = () => Promise<{ default: ComponentType<Props> }>;
+type Lazy<Props> = ComponentType<Props> & {
+  /** Loads the content ahead of its first draw; fails when it can't be had. */
+  preload: () => Promise<unknown>;
+};
 
 /**
  * An element that loads its content when it is first drawn and shows nothing until then. All places
  * that draw it share one load; after a failed load, the next draw starts another.
  */
-export function LazyComponent<Props extends object>(loader: Loader<Props>): ComponentType<Props> {
+export function LazyComponent<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+): Lazy<Props> {
   let hasFailed = false;
+  let loading: Promise<ComponentType<Props>> | undefined;
+
+  const preload = () => {
+    loading ??= load().catch((error) => {
+      loading = undefined;
+      throw error;
+    });
+    return loading;
+  };
 
   const createContent = () =>
     lazy(async () => {
       try {
-        return await loader();
+        return { default: await preload() };
       } catch (error) {
         hasFailed = true;
         throw error;
@@ -23,7 +37,7 @@ export function LazyComponent<Props extends object>(loader: Loader<Props>): Comp
   let Content = createContent();
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once, when its module loads.
-  return function Lazy(props: Props) {
+  function Lazy(props: Props) {
     if (hasFailed) {
       hasFailed = false;
       Content = createContent();
@@ -33,5 +47,6 @@ export function LazyComponent<Props extends object>(loader: Loader<Props>): Comp
         <Suspense fallback={null}>{createElement<Props>(Content, props)}</Suspense>
       </LazyErrorBoundary>
     );
-  };
+  }
+  return Object.assign(Lazy, { preload });
 }

@@ -23,10 +23,10 @@ function openPage() {
 const Word = ({ text }: { text: string }) => <b>{text}</b>;
 
 test('all places share one load and show the latest properties when it ends', async () => {
-  let finish: (module: { default: typeof Word }) => void = () => undefined;
+  let finish: (component: typeof Word) => void = () => undefined;
   const loader = vi.fn(
     () =>
-      new Promise<{ default: typeof Word }>((resolve) => {
+      new Promise<typeof Word>((resolve) => {
         finish = resolve;
       }),
   );
@@ -38,14 +38,14 @@ test('all places share one load and show the latest properties when it ends', as
   await draw([<Lazy key="1" text="c" />, <Lazy key="2" text="d" />]);
   expect(page.textContent).toBe('');
 
-  await act(async () => finish({ default: Word }));
+  await act(async () => finish(Word));
   expect(page.textContent).toBe('cd');
   expect(loader).toHaveBeenCalledOnce();
 });
 
 test('a failed load leaves its surroundings alone and is tried again by the next draw only', async () => {
   const loader = vi
-    .fn(async () => ({ default: Word }))
+    .fn(async () => Word)
     .mockRejectedValueOnce(new Error('offline'))
     .mockRejectedValueOnce(new Error('offline'));
   const Lazy = LazyComponent(loader);
@@ -62,6 +62,17 @@ test('a failed load leaves its surroundings alone and is tried again by the next
     expect(page.textContent).toBe(shown);
     expect(loader).toHaveBeenCalledTimes(Math.min(attempt + 1, 3));
   }
+});
+
+test('what was loaded ahead is not loaded again, and a failure ahead spoils nothing', async () => {
+  const load = vi.fn(async () => Word).mockRejectedValueOnce(new Error('offline'));
+  const Lazy = LazyComponent(load);
+  await expect(Lazy.preload()).rejects.toThrow('offline');
+  await Lazy.preload();
+  const { page, draw } = openPage();
+  await draw(<Lazy text="it" />);
+  expect(page.textContent).toBe('it');
+  expect(load).toHaveBeenCalledTimes(2);
 });
 
 test('every name but the three badges leads to a drawing', async () => {

@@ -7,9 +7,7 @@ import { LazyComponent } from '../icons/LazyComponent';
 import { Styles } from '../theme/styles';
 import { shouldUseNativeKeyboard, useKeyboardOverlay } from './contexts';
 
-const CustomKeyboard = LazyComponent(async () => ({
-  default: (await import('./CustomKeyboard')).CustomKeyboard,
-}));
+const CustomKeyboard = LazyComponent(async () => (await import('./CustomKeyboard')).CustomKeyboard);
 
 /** Holds the keyboard above all else, and out of sight while it is closed. */
 function KeyboardFrame() {

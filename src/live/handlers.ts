@@ -1,4 +1,5 @@
 import type { Dispatch } from 'redux';
+import { localeId } from '../core/localeId';
 import { ContentActions, type NowPlayingUpdate } from '../data/content/actions';
 import { getProgrammeFromMessage } from '../data/content/contentUtils';
 import { LiveEventActions, type LiveEventMessage } from '../data/content/liveEvent/actions';
@@ -61,7 +62,7 @@ function onEPGMessageReceived(
     : programmingInfo;
   if (!entries.length) return;
   const programmes = entries.map(({ nextProgramme, defaultLocale }) => {
-    const locale = preferredLocale ?? `${defaultLocale.language}_${defaultLocale.region}`;
+    const locale = preferredLocale ?? localeId(defaultLocale.language, defaultLocale.region);
     const next = getProgrammeFromMessage(
       nextProgramme as NonNullable<typeof nextProgramme>,
       locale,

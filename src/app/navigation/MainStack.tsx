@@ -12,9 +12,9 @@ import { screens } from './screenRegistry';
 
 const Drawer = createDrawerNavigator();
 
-const MainStackSidebar = LazyComponent<DrawerContentProps>(async () => ({
-  default: (await import('../sidebar/MainStackSidebar')).MainStackSidebar,
-}));
+const MainStackSidebar = LazyComponent<DrawerContentProps>(
+  async () => (await import('../sidebar/MainStackSidebar')).MainStackSidebar,
+);
 
 const Sidebar = (props: DrawerContentProps) => (
   <NodeContextWrapper>

@@ -8,13 +8,13 @@ import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
  * parameters, which the navigators hand over as they are.
  */
 const screen = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
-  LazyComponent(async () => ({ default: await load() })) as ComponentType<object>;
+  LazyComponent(load as () => Promise<ComponentType<object>>);
 
 /**
  * The screens, each loaded when it is first shown. A route without an entry here has no screen, and
  * nothing leads to it.
  */
-export const screens: Record<string, ComponentType<object> | undefined> = {
+export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
   [ROUTE_NAMES.Home]: screen(async () => (await import('../../screens/sections/Home')).Home),
   [ROUTE_NAMES.Browse]: screen(async () => (await import('../../screens/sections/Browse')).Browse),
   [ROUTE_NAMES.Schedule]: screen(
@@ -52,14 +52,13 @@ export const isScreenAvailable = (name: string): boolean => Object.hasOwn(screen
 
 /** Those that any section leads to. An alert must open without a network above all. */
 const NEXT_SCREENS = [
-  () => import('../../screens/alert/AlertContainer'),
-  () => import('../../screens/sections/Browse'),
-  () => import('../../screens/sections/Schedule'),
-  () => import('../../screens/sections/CustomSection'),
-  () => import('../../screens/playlist/PlaylistContainer'),
-  () => import('../../screens/playlist/SeasonContainer'),
-  () => import('../../playback/session/slices'),
-  () => import('../../screens/player/VideoPlayerScreen'),
+  STACK_NAMES.Alert,
+  ROUTE_NAMES.Browse,
+  ROUTE_NAMES.Schedule,
+  ROUTE_NAMES.CustomSection,
+  STACK_NAMES.Playlist,
+  STACK_NAMES.Season,
+  STACK_NAMES.VideoPlayer,
 ];
 
 /** On a slow television the first screen is still being drawn for a while after the landing. */
@@ -68,8 +67,8 @@ const FIRST_SCREEN_MS = 6000;
 /** Fetches the next screens while the viewer looks at the first, one at a time. */
 export async function fetchNextScreens(): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, FIRST_SCREEN_MS));
-  for (const load of NEXT_SCREENS) {
+  for (const name of NEXT_SCREENS) {
     await idle();
-    await load();
+    await screens[name]?.preload();
   }
 }

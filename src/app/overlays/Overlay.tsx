@@ -13,8 +13,8 @@ import { useOverlay } from '../../ui/overlays/OverlayContext';
 
 type OverlayComponent = ComponentType<{ payload: never }>;
 
-const lazy = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
-  LazyComponent<Props>(async () => ({ default: await load() })) as OverlayComponent;
+const lazy = <Payload,>(load: () => Promise<ComponentType<{ payload: Payload }>>) =>
+  LazyComponent(load) as OverlayComponent;
 
 /** Each overlay is loaded when it is first opened. */
 const COMPONENTS: Partial<Record<OverlayRoute, OverlayComponent>> = {

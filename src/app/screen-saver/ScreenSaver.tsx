@@ -7,9 +7,9 @@ import { useStore } from '../../store/useStore';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 
-const ScreenSaverContent = LazyComponent<{ payload: ScreenSaverPayload }>(async () => ({
-  default: (await import('./ScreenSaverContent')).ScreenSaverContent,
-}));
+const ScreenSaverContent = LazyComponent<{ payload: ScreenSaverPayload }>(
+  async () => (await import('./ScreenSaverContent')).ScreenSaverContent,
+);
 
 /** Lies over everything while the app sleeps. */
 export function ScreenSaver() {

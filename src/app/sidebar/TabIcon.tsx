@@ -12,9 +12,9 @@ import { styles } from './styles';
 const SIZE = Styles.SIDEBAR_ICON_SIZE;
 
 /** Devices draw no vector pictures by themselves. */
-const VectorPicture = LazyComponent<{ uri: string }>(async () => ({
-  default: (await import('./VectorPicture')).VectorPicture,
-}));
+const VectorPicture = LazyComponent<{ uri: string }>(
+  async () => (await import('./VectorPicture')).VectorPicture,
+);
 
 function Picture({ url }: { url: string }) {
   const [isLoaded, setIsLoaded] = useState(false);

@@ -1,6 +1,7 @@
 import { Platform as NativePlatform } from 'react-native';
 import { getModel, hasSystemFeature } from '../../device/deviceInfo';
 import { type DeviceLocale, getCountry, getLocales } from '../../device/locales';
+import { localeId } from '../localeId';
 import { builtInRealmSettings } from '../realm/builtInSettings';
 import type { RealmLanguage } from '../realm/types';
 import { deviceFlags } from './deviceFlags';
@@ -29,7 +30,7 @@ const LOW_END_MODELS: string[] = [
   AmazonFireModels.STICK_4K,
 ];
 
-const toLocaleText = ({ language, region }: RealmLanguage) => `${language}_${region}`;
+const toLocaleText = ({ language, region }: RealmLanguage) => localeId(language, region);
 
 function readModel() {
   try {
@@ -143,7 +144,7 @@ export function createPlatform(framework: FrameworkFacts, flags = deviceFlags) {
         const device = this.getDeviceLocale();
         locale =
           device && this.getIsLocaleSupported(device)
-            ? `${device.languageCode}_${device.countryCode}`
+            ? localeId(device.languageCode, device.countryCode)
             : toLocaleText(builtInRealmSettings.defaultRealmLanguage);
       }
       return locale;

@@ -1,4 +1,5 @@
 import type { Http } from '../http/Http';
+import { localeId } from '../localeId';
 import { StorageKeys, type StorageProvider } from '../storage/types';
 import { getLanguageFont } from './fonts';
 import { transform } from './transform';
@@ -114,7 +115,7 @@ export class Realm {
 
   /** Follows a change of the app's language with the fonts it is written in. */
   async updateFonts(languageCode: string, languageRegion: string): Promise<void> {
-    this.#activeLocale = `${languageCode}_${languageRegion}`;
+    this.#activeLocale = localeId(languageCode, languageRegion);
     this.#data.theme.fonts = getLanguageFont({
       realmDataRaw: this.#useDynamicFonts ? this.#dataRaw : this.defaultRealmData,
       languageCode,

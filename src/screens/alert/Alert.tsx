@@ -19,9 +19,9 @@ import { ScrollingText } from './ScrollingText';
 /** As `showAlert` hands it over: button texts ready, title and subtitle still label keys. */
 export type AlertProps = Partial<AlertParams>;
 
-const Markdown = LazyComponent<{ children: string }>(async () => ({
-  default: (await import('./Markdown')).Markdown,
-}));
+const Markdown = LazyComponent<{ children: string }>(
+  async () => (await import('./Markdown')).Markdown,
+);
 
 function pressButton({ dismissAlert, onPress }: AlertButton) {
   if (dismissAlert) goBack();

@@ -6,6 +6,7 @@ import {
 import { useMemo } from 'react';
 import { Alert, FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { localeId } from '../../core/localeId';
 import { Platform } from '../../core/platform/Platform';
 import { useRealmSettings } from '../../core/realm/settingsContext';
 import type { RealmLanguage } from '../../core/realm/types';
@@ -36,8 +37,6 @@ const FLAG_SIZE = em(3);
 const COLUMNS = Math.floor(
   (Styles.DEVICE_WIDTH - 2 * Styles.GUTTER) / (LANGUAGE_OPTION_WIDTH + 2 * Styles.GUTTER),
 );
-
-const toLocale = ({ language, region }: RealmLanguage) => `${language}_${region}`;
 
 /** The language in force comes first, and so has the focus. */
 function orderLanguages(
@@ -75,7 +74,7 @@ export function LanguageToggleOption({
       ttsOnPressDelay={SPEECH_IN_MS}
       backgroundColor={BackgroundColor.TRANSPARENT}
       style={styles.option}
-      onPress={() => onLanguageSelect(toLocale({ language, region }))}
+      onPress={() => onLanguageSelect(localeId(language, region))}
     >
       {region && <CountryFlag region={region} size={FLAG_SIZE} />}
     </Button>

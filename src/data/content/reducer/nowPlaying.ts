@@ -1,3 +1,4 @@
+import { localeId } from '../../../core/localeId';
 import type { EPGProgrammeAnswer, EPGProgrammeItem } from '../../guide/types';
 import type { NowPlayingUpdate, ProgrammeLists } from '../actions';
 import { getProgrammeFromMessage } from '../contentUtils';
@@ -41,7 +42,7 @@ export function updateNowPlaying(
     const info = item?.programmingInfo;
     if (!info?.channelId || !entry.currentProgramme || !entry.nextProgramme) continue;
     const { language, region } = entry.defaultLocale;
-    const locale = preferredLocale ?? `${language}_${region}`;
+    const locale = preferredLocale ?? localeId(language, region);
     const localised = [entry.currentProgramme, entry.nextProgramme].map((programme) =>
       getProgrammeFromMessage(programme, locale),
     );

@@ -1,6 +1,7 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
 import { parsedAnswer } from '../../../core/http/answers';
 import { http } from '../../../core/http/api';
+import { localeId } from '../../../core/localeId';
 import { createAction } from '../../core/createAction';
 import { memoiseLast } from '../../core/memoiseLast';
 import { mergeDeep } from '../../core/mergeDeep';
@@ -89,7 +90,7 @@ export const TextSelector = {
   getTextByKey({ text }: State, locale: string, key: string): string {
     const { language, region } = text.defaultLocale ?? {};
     return (
-      text.translations[locale]?.[key] ?? text.translations[`${language}_${region}`]?.[key] ?? ''
+      text.translations[locale]?.[key] ?? text.translations[localeId(language, region)]?.[key] ?? ''
     );
   },
 };
