@@ -8,6 +8,7 @@ import { emptySection } from '../store/sections';
 import { navigatorRef } from './navigatorRef';
 import { MainScreens, ROUTE_NAMES, STACK_NAMES } from './routeConstants';
 import { VIRTUALISED_ROUTES } from './routeLists';
+import { getRouteSection } from './routeSection';
 
 /** How every part of the app moves between screens, and asks where the viewer is. */
 
@@ -38,13 +39,19 @@ export function getSectionTarget(stackName: string, section: string): Params {
     : { screen: ROUTE_NAMES.CustomSection, params: { section } };
 }
 
+/** Opens a section on the screen that sections without one of their own share. */
+export function openSection(section?: string): void {
+  navigate(STACK_NAMES.Main, { screen: ROUTE_NAMES.CustomSection, params: { section } });
+}
+
+/** Leaves nothing to go back to. */
+export function resetTo(name: string, params?: object): void {
+  navigatorRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+}
+
 export function navigateToDefaultRoute(stackName: string, section: string, reset = false): void {
-  const params = getSectionTarget(stackName, section);
-  if (reset) {
-    navigatorRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name: stackName, params }] }));
-  } else {
-    navigate(stackName, params);
-  }
+  const go = reset ? resetTo : navigate;
+  go(stackName, getSectionTarget(stackName, section));
 }
 
 /** Opens a link's page with the section below it, so that back leads into the app. */
@@ -110,13 +117,11 @@ export function goBackToVideoDetails(): void {
 }
 
 export function goBackAndRefreshContent(): void {
-  const { screen, params } = (getRouteBelow()?.params ?? {}) as {
+  const { screen = '', params } = (getRouteBelow()?.params ?? {}) as {
     screen?: string;
-    params?: { section?: string };
+    params?: object;
   };
-  const sections: Record<string, string> = ContentSection;
-  const section =
-    screen === ROUTE_NAMES.CustomSection ? params?.section : sections[screen?.toUpperCase() ?? ''];
+  const { section } = getRouteSection({ name: screen, params });
   emptySection(section ?? ContentSection.HOME);
   leaveTopRoute();
 }

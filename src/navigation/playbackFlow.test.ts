@@ -3,7 +3,10 @@ import { $realm } from '../core/realm';
 import type { PlayContent, PlayRequest } from '../data/playback/types';
 import { VideoSessionManager } from '../data/playback/videoSessionManager';
 import { findSubtitleLanguage } from '../playback/session/trackLanguages';
+import { navigatorRef } from './navigatorRef';
+import { openPlaylist } from './openPlaylist';
 import { getPlayDestination, getVideoParams, playVideoHandler } from './playbackFlow';
+import { STACK_NAMES } from './routeConstants';
 
 const enhanced = vi.spyOn($realm, 'hasEnhancedVodDetails', 'get');
 beforeEach(() => {
@@ -59,6 +62,18 @@ describe('a locked video', () => {
     enhanced.mockReturnValue(hasDetails);
     expect(getPlayDestination(request)).toBe(destination);
   });
+});
+
+test.each([
+  ['BASIC', STACK_NAMES.Playlist],
+  ['SEASON', STACK_NAMES.Season],
+])('a playlist of the kind %s opens %s', (playlistType, stack) => {
+  const navigate = vi.fn();
+  navigatorRef.current = { isReady: () => true, navigate } as never;
+  const item = { id: 1, playlistType };
+  openPlaylist(item);
+  expect(navigate).toHaveBeenCalledWith(stack, item);
+  navigatorRef.current = null;
 });
 
 test('a second press within a second is the same press, wherever it lands', () => {

@@ -4,18 +4,14 @@ import { Platform } from '../core/platform/Platform';
 import { $realm } from '../core/realm';
 import { $authentication } from '../core/session';
 import { AppLocusActions } from '../data/app/appLocus';
-import { ContentActions } from '../data/content/actions';
 import { getVideoPlaybackState } from '../data/content/contentUtils';
 import {
   AccessTypes,
-  ContentSection,
   CtaLinkTypes,
   CtaViewTypes,
   EContentType,
-  Endpoints,
   LinkTypes,
   ONLINE_PLAYBACK_STATUS,
-  PlaylistType,
   VideoStates,
 } from '../data/content/enums';
 import { isContentTypeVod } from '../data/content/predicates';
@@ -28,7 +24,8 @@ import { VideoSessionManager } from '../data/playback/videoSessionManager';
 import { ALERTS } from '../i18n/labelKeys';
 import { getStore } from '../store';
 import { refreshSection } from '../store/refreshSection';
-import { navigate } from './navigationService';
+import { navigate, openSection } from './navigationService';
+import { openPlaylist } from './openPlaylist';
 import { ROUTE_NAMES, STACK_NAMES } from './routeConstants';
 import { showAlert } from './showAlert';
 
@@ -172,21 +169,6 @@ export type HeroLink = {
   name?: string;
   view?: { viewType?: string };
 };
-
-function openPlaylist(event: NonNullable<HeroLink['event']>): void {
-  const { id, playlistType } = event;
-  getStore()?.dispatch(
-    ContentActions.fetchContentRequest({
-      id,
-      endpoint: Endpoints.PLAYLIST,
-      section: ContentSection.PLAYLIST,
-    }),
-  );
-  navigate(playlistType === PlaylistType.SEASON ? STACK_NAMES.Season : STACK_NAMES.Playlist, event);
-}
-
-const openSection = (section?: string) =>
-  navigate(STACK_NAMES.Main, { screen: ROUTE_NAMES.CustomSection, params: { section } });
 
 async function openEvent(event: NonNullable<HeroLink['event']>, section?: string): Promise<void> {
   switch (event.type as string) {

@@ -1,4 +1,3 @@
-import { CommonActions } from '@react-navigation/native';
 import { Linking } from 'react-native';
 import { FLAGS } from '../../core/platform/flags';
 import { Platform } from '../../core/platform/Platform';
@@ -8,8 +7,7 @@ import { $authentication } from '../../core/session';
 import { $storage } from '../../core/storage';
 import type { StorageProvider } from '../../core/storage/types';
 import { DeepLinkActions } from '../../data/app/deepLinks';
-import { navigate } from '../../navigation/navigationService';
-import { navigatorRef } from '../../navigation/navigatorRef';
+import { navigate, resetTo } from '../../navigation/navigationService';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { getStore } from '../../store';
 import { isScreenAvailable } from '../navigation/screenRegistry';
@@ -95,7 +93,7 @@ export class DeepLinkService {
   handleDeeplinkRedirect(target: DeepLinkTarget, isLandingOnProfiles: boolean): void {
     const isOpen = $realm.data.settings.fullGuestAccess === GuestAccessType.ALLOWED;
     if (!$authentication.isLoggedIn && !isOpen) {
-      navigatorRef.dispatch(CommonActions.reset({ routes: [{ name: STACK_NAMES.Guest }] }));
+      resetTo(STACK_NAMES.Guest);
     } else if (isLandingOnProfiles) {
       navigate(STACK_NAMES.Profile, { deepLinkData: target });
     } else if (Object.hasOwn(STACK_NAMES, target.stackName)) {

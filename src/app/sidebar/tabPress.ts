@@ -1,31 +1,30 @@
 import { CommonActions } from '@react-navigation/native';
 import { $authentication } from '../../core/session';
-import { ContentSection } from '../../data/content/enums';
 import type { NavigationMenuItem } from '../../data/content/menu/types';
 import { screenFocusKeys } from '../../focus/state';
-import { getActiveRoute, navigate } from '../../navigation/navigationService';
+import { getActiveRoute, navigate, openSection } from '../../navigation/navigationService';
 import { navigatorRef } from '../../navigation/navigatorRef';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
+import { getRouteSection } from '../../navigation/routeSection';
 import { refreshSection } from '../../store/refreshSection';
 import { fetchFavourites, fetchWatchlists } from './accountNavigation';
 import { getSectionText, getTabTarget } from './tabTarget';
 
-const refreshNamedSection = (name: string) =>
-  refreshSection((ContentSection as Record<string, string>)[name.toUpperCase()]);
+const refreshNamedSection = (name: string) => refreshSection(getRouteSection({ name }).section);
 
 /** The screen shows from its beginning, whatever had focus on it. */
 function forgetFocus(screen: string): void {
   for (const key of screenFocusKeys.keys()) if (key.includes(screen)) screenFocusKeys.delete(key);
 }
 
-function openSection(section: string): void {
+function showSection(section: string): void {
   const route = getActiveRoute();
   if (route?.name === ROUTE_NAMES.CustomSection) {
     navigatorRef.dispatch({ ...CommonActions.setParams({ section }), source: route.key });
     return;
   }
   refreshSection(section);
-  navigate(STACK_NAMES.Main, { screen: ROUTE_NAMES.CustomSection, params: { section } });
+  openSection(section);
 }
 
 type Sidebar = { collapse: () => void; openLiveNow: () => void };
@@ -52,7 +51,7 @@ export function pressTab(item: NavigationMenuItem, { collapse, openLiveNow }: Si
       openLiveNow();
       break;
     case 'section':
-      openSection(target.section);
+      showSection(target.section);
       break;
     case 'login':
       navigate(STACK_NAMES.Authentication, { screen: ROUTE_NAMES.Login });

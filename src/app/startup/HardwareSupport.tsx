@@ -1,11 +1,9 @@
-import { CommonActions } from '@react-navigation/native';
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { ALERTS } from '../../i18n/labelKeys';
 import { useLabels } from '../../i18n/useLabels';
-import { getDefaultRoute } from '../../navigation/navigationService';
-import { navigatorRef } from '../../navigation/navigatorRef';
+import { getDefaultRoute, resetTo } from '../../navigation/navigationService';
 import { STACK_NAMES } from '../../navigation/routeConstants';
 import { withMappedNavigationProps } from '../../navigation/withMappedNavigationProps';
 import { Styles } from '../../theme/styles';
@@ -39,12 +37,7 @@ export function IncompatibilityMessageComponent({ resetToRoute }: { resetToRoute
   const labels = useLabels([MESSAGE, ALERTS.OK]);
   const goOn = () => {
     setHasAcknowledgedCompatibilityWarning?.(true);
-    navigatorRef.dispatch(
-      CommonActions.reset({
-        index: 0,
-        routes: [{ name: resetToRoute, params: { screen: getDefaultRoute() } }],
-      }),
-    );
+    resetTo(resetToRoute, { screen: getDefaultRoute() });
   };
   return (
     <ScreenContainer screenName={STACK_NAMES.IncompatibilityMessage}>

@@ -1,4 +1,3 @@
-import { CommonActions } from '@react-navigation/native';
 import { dropRunningRequests } from '../../core/http/requestSession';
 import { sendError, setAuthTag, setSentryUser } from '../../core/log/crashReporting';
 import { usePlatformIntegrations } from '../../core/platform/integrations';
@@ -16,6 +15,7 @@ import {
   getDefaultRoutePromise,
   getSectionTarget,
   navigateToDefaultRoute,
+  resetTo,
 } from '../../navigation/navigationService';
 import { navigatorRef } from '../../navigation/navigatorRef';
 import { shouldNavigateToProfiles } from '../../navigation/profileChoice';
@@ -28,11 +28,9 @@ import { isScreenAvailable } from '../navigation/screenRegistry';
 import { dispatchInitialisationActions, FIRST_LIVE_PAGE } from './initialisationActions';
 import { getInitialisationData } from './initialisationData';
 
-/** Leaves nothing to go back to: what lies below belongs to the session before. */
-function resetToSection(stackName: string, section: string): void {
-  const params = getSectionTarget(STACK_NAMES.Main, section);
-  navigatorRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name: stackName, params }] }));
-}
+/** What lies below belongs to the session before. */
+const resetToSection = (stackName: string, section: string) =>
+  resetTo(stackName, getSectionTarget(STACK_NAMES.Main, section));
 
 let stopWaitingForLink = () => {};
 

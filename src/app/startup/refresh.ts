@@ -1,10 +1,13 @@
-import { CommonActions } from '@react-navigation/native';
 import { ContentActions } from '../../data/content/actions';
 import { ContentSection } from '../../data/content/enums';
 import { MenuActions } from '../../data/content/menu/actions';
 import { DEFAULT_SECTION_LOAD_PROPS, displayGeoblocked } from '../../data/content/sectionRequests';
-import { getActiveRoute, navigate, resetRootStack } from '../../navigation/navigationService';
-import { navigatorRef } from '../../navigation/navigatorRef';
+import {
+  getActiveRoute,
+  navigate,
+  resetRootStack,
+  resetTo,
+} from '../../navigation/navigationService';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { getRouteSection } from '../../navigation/routeSection';
 import { getStore } from '../../store';
@@ -13,9 +16,6 @@ import { emptySection, sectionExists } from '../../store/sections';
 import { dispatchInitialisationActions } from './initialisationActions';
 
 const PLAYLIST_RESULT_PER_PAGE = 20;
-
-const resetTo = (name: string) =>
-  navigatorRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name }] }));
 
 /** Loads the section of the screen in front anew. */
 export function refreshContent(shouldNavigateAgain = false): void {

@@ -1,7 +1,5 @@
 import { $authentication } from '../../core/session';
 import { SessionState } from '../../core/session/sessionState';
-import { ContentActions } from '../../data/content/actions';
-import { ContentSection, Endpoints, PlaylistTypes } from '../../data/content/enums';
 import {
   isContentEPG,
   isContentPlaylist,
@@ -11,22 +9,15 @@ import {
 } from '../../data/content/predicates';
 import { displayGeoblocked } from '../../data/content/sectionRequests';
 import type { ContentItem } from '../../data/content/types';
-import { navigate } from '../../navigation/navigationService';
+import { navigate, openSection } from '../../navigation/navigationService';
+import { openPlaylist } from '../../navigation/openPlaylist';
 import { type AdConfig, openSeries, playVideoHandler } from '../../navigation/playbackFlow';
-import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
-import { getStore } from '../../store';
+import { STACK_NAMES } from '../../navigation/routeConstants';
 
 const PLAYLIST_RESULT_PER_PAGE = 20;
 
 type CardDestination =
-  | 'nowhere'
-  | 'otherSection'
-  | 'thisSection'
-  | 'playlist'
-  | 'playlistAsSeason'
-  | 'season'
-  | 'series'
-  | 'player';
+  'nowhere' | 'otherSection' | 'thisSection' | 'playlist' | 'season' | 'series' | 'player';
 
 /** Where a press on a card of a section leads. */
 export function getCardDestination(
@@ -40,23 +31,9 @@ export function getCardDestination(
     const isThisSection = item.sectionName.toLowerCase() === section.toLowerCase();
     return isThisSection ? 'thisSection' : 'otherSection';
   }
-  if (isPlaylistCard && isContentPlaylist(item)) {
-    return item.playlistType === PlaylistTypes.SEASON ? 'playlistAsSeason' : 'playlist';
-  }
+  if (isPlaylistCard && isContentPlaylist(item)) return 'playlist';
   if (isContentVodSeason(item)) return 'season';
   return isContentVodSeries(item) ? 'series' : 'player';
-}
-
-function openPlaylist(item: ContentItem, route: string): void {
-  getStore()?.dispatch(
-    ContentActions.fetchContentRequest({
-      id: item.id,
-      endpoint: Endpoints.PLAYLIST,
-      section: ContentSection.PLAYLIST,
-      sectionProps: { resultPerPage: PLAYLIST_RESULT_PER_PAGE, displayGeoblocked },
-    }),
-  );
-  navigate(route, item);
 }
 
 type Press = {
@@ -76,16 +53,10 @@ export function openCard({ item, section, isPlaylistCard, adConfig, onThisSectio
       onThisSection();
       return;
     case 'otherSection':
-      navigate(STACK_NAMES.Main, {
-        screen: ROUTE_NAMES.CustomSection,
-        params: { section: item.sectionName },
-      });
+      openSection(item.sectionName);
       return;
     case 'playlist':
-      openPlaylist(item, STACK_NAMES.Playlist);
-      return;
-    case 'playlistAsSeason':
-      openPlaylist(item, STACK_NAMES.Season);
+      openPlaylist(item, { resultPerPage: PLAYLIST_RESULT_PER_PAGE, displayGeoblocked });
       return;
     case 'season':
       navigate(STACK_NAMES.Season, item);

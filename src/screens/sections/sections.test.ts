@@ -15,7 +15,6 @@ test.each([
   [{ type: 'SECTION_LINK', sectionName: 'Home' }, false, 'thisSection'],
   [{ type: 'SECTION_LINK' }, false, 'nowhere'],
   [{ type: 'VOD_PLAYLIST' }, true, 'playlist'],
-  [{ type: 'PLAYLIST', playlistType: 'SEASON' }, true, 'playlistAsSeason'],
   [{ type: 'PLAYLIST' }, false, 'player'],
   [{ type: 'VOD_SEASON' }, false, 'season'],
   [{ type: 'VOD_SERIES' }, false, 'series'],
