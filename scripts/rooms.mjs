@@ -11,9 +11,6 @@ const ROOMS = [
   ...['screens', 'app', 'gallery'],
 ];
 
-/** What still stands in the wrong room. */
-const EXCEPTIONS = ['src/player-overlays/native/VideoOverlay.tsx -> screens'];
-
 const root = fileURLToPath(new URL('..', import.meta.url));
 const IMPORT = /(?:from|import)\s*\(?\s*'(\.[^']+)'/g;
 
@@ -29,8 +26,7 @@ export function findImportsUpwards() {
     return [...text.matchAll(IMPORT)]
       .map(([, target]) => path.join(path.dirname(file), target).split(path.sep)[1])
       .filter((target) => ROOMS.indexOf(target) > ROOMS.indexOf(room) || !ROOMS.includes(room))
-      .map((target) => `${file} -> ${target}`)
-      .filter((entry) => !EXCEPTIONS.includes(entry));
+      .map((target) => `${file} -> ${target}`);
   });
 }
 

@@ -14,7 +14,7 @@ import { SubEventsOverlayContainer } from '../player-overlays/menus/SubEventsOve
 import { WatchlistOverlayContainer } from '../player-overlays/menus/watchlist/WatchlistOverlay';
 import { LiveStartPrompt } from '../player-overlays/native/LiveStartPrompt';
 import { TeaserOverlay } from '../player-overlays/native/TeaserOverlay';
-import { VideoOverlay } from '../player-overlays/native/VideoOverlay';
+import { VideoOverlay } from '../screens/player/VideoOverlay';
 import { Styles } from '../theme/styles';
 import { Button } from '../ui/components/button/Button';
 

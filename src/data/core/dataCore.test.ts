@@ -35,6 +35,9 @@ test('lists keep the first of equal values and their order', () => {
 });
 
 test('texts and records lose what they should not show', () => {
+  expect(decodeHTMLEntities('&quot;A&quot; &amp; &lt;b&gt;&nbsp;&#039;&euro;')).toBe(
+    `"A" & <b> '&euro;`,
+  );
   expect(decodeHTMLEntities('Tom &amp; Ann&#039;s &amp;lt;3')).toBe("Tom & Ann's <3");
   const record = { zero: 0, empty: '', none: null, list: [], part: {}, flag: false, text: 'x' };
   expect(sanitizeObject(record)).toEqual({ zero: 0, text: 'x' });

@@ -13,9 +13,9 @@ import { SubEventsOverlayContainer } from '../../player-overlays/menus/SubEvents
 import { WatchlistOverlayContainer } from '../../player-overlays/menus/watchlist/WatchlistOverlay';
 import { LiveStartPromptPopup } from '../../player-overlays/native/LiveStartPromptPopup';
 import { TeaserOverlay } from '../../player-overlays/native/TeaserOverlay';
-import { VideoOverlay } from '../../player-overlays/native/VideoOverlay';
 import { Styles } from '../../theme/styles';
 import { Loader } from '../../ui/components/Loader';
+import { VideoOverlay } from './VideoOverlay';
 
 /** The menu beside the playing video; one at a time. */
 function MenuOverlay(groups: PropertyGroups) {

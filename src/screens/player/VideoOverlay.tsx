@@ -20,7 +20,9 @@ import {
   getCurrentEPGProgramme,
   shouldShowInterstitial,
 } from '../../playback/session/liveProgramme';
-import { HeroBackground } from '../../screens/sections/heroes/HeroBackground';
+import { ButtonWithCountdown } from '../../player-overlays/native/ButtonWithCountdown';
+import { LiveStartPrompt } from '../../player-overlays/native/LiveStartPrompt';
+import { VideoTexts } from '../../player-overlays/native/VideoTexts';
 import { EventList } from '../../sports/fightCard/EventList';
 import { Styles } from '../../theme/styles';
 import { VIDEO_PLAYER_ID } from '../../theme/testIds';
@@ -29,9 +31,7 @@ import { AccessibilityLabels } from '../../ui/components/accessibilityLabels';
 import { BackgroundColor } from '../../ui/components/button/BaseButton';
 import { Button } from '../../ui/components/button/Button';
 import { Loader } from '../../ui/components/Loader';
-import { ButtonWithCountdown } from './ButtonWithCountdown';
-import { LiveStartPrompt } from './LiveStartPrompt';
-import { VideoTexts } from './VideoTexts';
+import { HeroBackground } from '../sections/heroes/HeroBackground';
 
 /** How long the details of an event stay over the picture that begins by itself. */
 const LATE_FADE_IN_MS = 3000;
