@@ -3,6 +3,7 @@ import {
   type ComponentType,
   memo,
   type ReactElement,
+  type ReactNode,
   type Ref,
   useContext,
   useImperativeHandle,
@@ -63,6 +64,8 @@ export type FocusListProps<Item = ContentItem> = Omit<
   itemFocusKey?: (item: Item) => string | undefined;
   /** The first item takes focus. */
   forceFocus?: boolean;
+  /** Its cards show their focus by their frame: what else changes in them is drawn right after. */
+  hasFramedCards?: boolean;
   /** The items are rows of their own. */
   isVerticalParent?: boolean;
   shouldScroll?: boolean;
@@ -91,6 +94,7 @@ type WrappedProps<Item> = {
   nextFocusUp?: number;
   disableZoom?: boolean;
   isFocusRestorable?: boolean;
+  isFramed?: boolean;
   disabled?: boolean;
   testID?: string;
   listTitle?: string;
@@ -120,18 +124,22 @@ export const WrappedRenderItem = memo(function WrappedRenderItem<Item>({
   extraData: _extraData,
   ...focusable
 }: WrappedProps<Item>) {
-  return (
-    <View style={style}>
-      <FocusableElement
-        {...focusable}
-        onFocusChange={onFocusChange(index)}
-        onEnterPress={onEnterPress?.(item)}
-      />
-    </View>
+  const element = (
+    <FocusableElement
+      {...focusable}
+      onFocusChange={onFocusChange(index)}
+      onEnterPress={onEnterPress?.(item)}
+      style={style}
+    />
   );
+  // Out of reach, there is no element to have the style.
+  return focusable.disabled ? <View style={style}>{element}</View> : element;
 }, isSameCard) as <Item>(props: WrappedProps<Item>) => ReactElement;
 
 const isAndroidTelevision = Platform.isAndroidTV && !deviceFlags.isFireTV;
+
+/** Each card is one element already, and needs none around it. */
+const Cell = ({ children }: { children?: ReactNode }) => children;
 
 const asElement = (Component: ComponentType | ReactElement | null | undefined) =>
   typeof Component === 'function' ? <Component /> : (Component ?? null);
@@ -148,6 +156,7 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible<Item>({
   focusKeyItemType,
   itemFocusKey,
   forceFocus,
+  hasFramedCards,
   isVerticalParent = false,
   shouldScroll,
   numColumns = 1,
@@ -226,6 +235,7 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible<Item>({
         focusableRef={getGuideRef(index)}
         nextFocusUp={nextFocusUp}
         disableZoom={disableZoom}
+        isFramed={hasFramedCards}
         testID={`${asContent(item).type}-${asContent(item).id}`}
         extraData={extraData}
         listTitle={listTitle}
@@ -260,6 +270,7 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible<Item>({
           data={data as Item[]}
           extraData={extraData}
           numColumns={numColumns}
+          CellRendererComponent={isVerticalParent || list.ItemSeparatorComponent ? undefined : Cell}
           renderItem={isVerticalParent ? renderRow : renderCard}
           ListHeaderComponent={
             ListHeaderComponent ? (

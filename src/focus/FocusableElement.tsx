@@ -11,6 +11,7 @@ import {
 import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
+import { afterFrame } from '../device/calm';
 import { markFocused } from '../device/focusHost';
 import { TTS_LABELS } from '../i18n/labelKeys';
 import { translate } from '../i18n/translationService';
@@ -38,6 +39,8 @@ export type FocusableElementProps = Omit<TouchableProps, 'children' | 'onPress' 
   onLongPress?: (event?: unknown) => void;
   /** Out of the remote's reach. */
   disabled?: boolean;
+  /** Its frame shows the focus by itself, and the content is drawn anew after that frame. */
+  isFramed?: boolean;
   /** Takes focus when drawn, and each time it turns true. */
   forceFocus?: boolean;
   isFocusRestorable?: boolean;
@@ -91,12 +94,19 @@ type ContentProps = {
   children?: (focused: boolean) => ReactNode;
   /** Where the element finds what tells the content of its focus. */
   tell: { current: (focused: boolean) => void };
+  isFramed?: boolean;
 };
 
 /** All that is drawn anew with focus: the element around it stays as it is. */
-function Content({ children, tell }: ContentProps) {
+function Content({ children, tell, isFramed }: ContentProps) {
   const [focused, setFocused] = useState(false);
-  tell.current = setFocused;
+  const cancel = useRef<() => void>(undefined);
+  useEffect(() => () => cancel.current?.(), []);
+  tell.current = (isFocused) => {
+    cancel.current?.();
+    cancel.current = isFramed ? afterFrame(() => setFocused(isFocused)) : undefined;
+    if (!isFramed) setFocused(isFocused);
+  };
   return children?.(focused);
 }
 
@@ -149,7 +159,11 @@ function useFocusable(props: FocusableElementProps) {
     },
     [ref, focusableRef],
   );
-  const content = <Content tell={tell}>{props.children}</Content>;
+  const content = (
+    <Content tell={tell} isFramed={props.isFramed}>
+      {props.children}
+    </Content>
+  );
   return { content, focusKey, node, pair, press, setView };
 }
 
@@ -165,6 +179,7 @@ function NativeElement(props: FocusableElementProps) {
     onLongPress,
     forceFocus: _forceFocus,
     isFocusRestorable: _isFocusRestorable,
+    isFramed: _isFramed,
     accessibilityLabel: _label,
     listTitle: _listTitle,
     forceTTS: _forceTTS,

@@ -160,6 +160,7 @@ export function FlatList<Item>(props: Props<Item>) {
     renderItem,
     keyExtractor = getDefaultKey,
     numColumns = 1,
+    CellRendererComponent,
     columnWrapperStyle,
     initialScrollIndex,
     ItemSeparatorComponent: Separator,
@@ -171,6 +172,7 @@ export function FlatList<Item>(props: Props<Item>) {
     ...view
   } = props;
   const { horizontal } = view;
+  const Cell = (CellRendererComponent ?? View) as typeof View;
   const items = (data ?? []) as ArrayLike<Item>;
   const lines = Math.ceil(items.length / numColumns);
   const scroller = useRef<ScrollHandle>(null);
@@ -198,13 +200,13 @@ export function FlatList<Item>(props: Props<Item>) {
     const separator = Separator && line < lines - 1 && createElement(Separator as ComponentType);
     if (numColumns === 1) {
       return (
-        <View
+        <Cell
           key={keyExtractor(items[line] as Item, line)}
           style={Separator && horizontal ? styles.line : undefined}
         >
           {drawItem(line)}
           {separator}
-        </View>
+        </Cell>
       );
     }
     const indexes = Array.from(

@@ -7,6 +7,7 @@ import {
   type StyleProp,
   StyleSheet,
   View,
+  type ViewProps,
   type ViewStyle,
 } from 'react-native';
 import { glide } from '../../device/motion';
@@ -21,6 +22,8 @@ type Props = {
   imageStyle?: StyleProp<ImageStyle>;
   /** Places the whole, as one picture exactly over another. */
   containerStyle?: StyleProp<ViewStyle>;
+  /** Marks the box that holds the picture. */
+  dataSet?: ViewProps['dataSet'];
   placeholder?: ImageURISource;
   /** Shows the placeholder until the picture is there, and for good when it never comes. */
   showPlaceholder?: boolean;
@@ -41,6 +44,7 @@ export const ImageBackground = memo(function ImageBackground({
   style,
   imageStyle,
   containerStyle,
+  dataSet,
   placeholder,
   showPlaceholder = false,
   finalOpacity = 1,
@@ -57,7 +61,7 @@ export const ImageBackground = memo(function ImageBackground({
   if (showPlaceholder && placeholder) {
     // The device itself puts one in the other's place: rows full of cards are not drawn again for it.
     return (
-      <View style={[styles.box, size, style, containerStyle]}>
+      <View dataSet={dataSet} style={[styles.box, size, style, containerStyle]}>
         <Image
           source={source ?? placeholder}
           defaultSource={placeholder}
@@ -70,7 +74,7 @@ export const ImageBackground = memo(function ImageBackground({
     );
   }
   return (
-    <View style={[styles.box, size, style, containerStyle]}>
+    <View dataSet={dataSet} style={[styles.box, size, style, containerStyle]}>
       {source && isWanted && (
         <Image
           source={source}

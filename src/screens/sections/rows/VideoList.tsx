@@ -185,10 +185,10 @@ export const VideoList = memo(function VideoList(props: Props) {
     }
   };
 
-  const wrapperStyle = [
-    styles.wrapper,
-    props.isFeaturedBucket && styles.featuredWrapper,
-    isNowNextBucket && Platform.isTVOS && styles.nowNextWrapper,
+  const cardStyle = [
+    styles.card,
+    props.isFeaturedBucket && styles.featuredCard,
+    isNowNextBucket && Platform.isTVOS && styles.nowNextCard,
   ];
   return (
     <View>
@@ -201,11 +201,9 @@ export const VideoList = memo(function VideoList(props: Props) {
       <FlatListWebCompatible
         horizontal
         data={items}
-        renderItem={({ item, index, focused }) => (
-          <View style={wrapperStyle}>
-            <View style={styles.card}>{renderCard(item, index, focused)}</View>
-          </View>
-        )}
+        renderItem={({ item, index, focused }) => renderCard(item, index, focused)}
+        hasFramedCards
+        cardStyle={cardStyle}
         ListHeaderComponent={props.listHeader}
         ListFooterComponent={
           <PagingIndicator bucketId={bucketId} isFetchingNext={Boolean(props.isFetchingNext)} />
@@ -246,8 +244,11 @@ const styles = StyleSheet.create({
   },
   firstSubSection: { paddingTop: 0 },
   list: { maxWidth: '100%', marginEnd: 0 },
-  wrapper: { flexDirection: 'row', alignItems: 'center' },
-  featuredWrapper: { paddingBottom: Styles.FEATURED_BUCKET_PADDING_BOTTOM },
-  nowNextWrapper: { paddingEnd: Styles.GUTTER },
-  card: { paddingVertical: Styles.GUTTER, paddingHorizontal: Styles.GUTTER_SMALL },
+  card: {
+    alignItems: 'center',
+    paddingVertical: Styles.GUTTER,
+    paddingHorizontal: Styles.GUTTER_SMALL,
+  },
+  featuredCard: { paddingBottom: Styles.GUTTER + Styles.FEATURED_BUCKET_PADDING_BOTTOM },
+  nowNextCard: { paddingEnd: Styles.GUTTER_SMALL + Styles.GUTTER },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { deviceFlags } from '../../../core/platform/deviceFlags';
 import { Platform } from '../../../core/platform/Platform';
+import { createFocusLook } from '../../../device/focusLook';
 import { SCALE_SIZE } from '../../../focus/focusKeys';
 import { em } from '../../../theme/em';
 import { Styles } from '../../../theme/styles';
@@ -49,18 +50,24 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
     borderWidth: Platform.isAndroid || Platform.isTVOS ? Styles.BORDER : Styles.BORDER_SMALL,
   },
-  // Over the border and a little around it, where it takes no room.
-  cardInFocus: {
-    outlineColor: theme.WHITE_COLOR,
-    outlineStyle: 'solid',
-    outlineWidth: Styles.BORDER + em(0.08),
-    outlineOffset: -Styles.BORDER,
-  },
 });
 
-/** The frame of every card: seen from the sofa, its border alone is but a hair. */
+/** The border alone is but a hair, seen from the sofa: an outline lies over it and a little around. */
+const lit = createFocusLook({
+  borderColor: theme.WHITE_COLOR,
+  borderRadius: `${Styles.BORDER_RADIUS_BIG}px`,
+  outline: `${Styles.BORDER + em(0.08)}px solid ${theme.WHITE_COLOR}`,
+  outlineOffset: `${-Styles.BORDER}px`,
+  ...(canZoom && { transform: `scale(${SCALE_SIZE})` }),
+});
+
+/** What makes a view the frame of its card. One that is not told of focus stays as it is. */
+export const getCardFrame = (focused?: boolean) => ({
+  style: styles.card,
+  dataSet: focused === undefined ? undefined : lit,
+});
+
+/** The frame of every card. The page lights it up by itself, before anything is drawn anew. */
 export const CardFrame = ({ focused, children }: Pick<Props, 'focused' | 'children'>) => (
-  <FocusIndicator focused={focused} style={[styles.card, focused && styles.cardInFocus]}>
-    {children}
-  </FocusIndicator>
+  <View {...getCardFrame(focused)}>{children}</View>
 );

@@ -11,13 +11,12 @@ import { DEFAULT_CARD_ID, PLAYLIST_CARD_ID, SERIES_CARD_ID } from '../../../them
 import { theme } from '../../../theme/theme';
 import { getPlaylistCardImage } from '../../cardImages';
 import { getCardDimensions, getCardPlaceholder } from '../../cardSizes';
-import { ImageBackground } from '../ImageBackground';
 import { LinearGradient } from '../LinearGradient';
 import { Text } from '../Text';
 import { TextBadge } from './badges';
 import { getCountText } from './countText';
 import { FocusImage } from './FocusImage';
-import { CardFrame } from './FocusIndicator';
+import { FramedPicture } from './FramedPicture';
 import { ReleaseBadge, useUpcomingRelease } from './releaseBadge';
 import { getTitleSize, TitleStrip } from './TitleStrip';
 
@@ -153,22 +152,21 @@ export const PlaylistCard = memo(function PlaylistCard({
   );
   const isTitleArt = playlistImageType === PlaylistImageTypes.TITLE && Boolean(data.titleUrl);
   return (
-    <CardFrame focused={focused}>
-      <ImageBackground
-        source={primaryImageSource}
-        {...size}
-        style={styles.picture}
-        imageStyle={isTitleArt ? getTitleArtStyle(size) : undefined}
-        placeholder={getCardPlaceholder(shape)}
-        showPlaceholder={!isTitleArt}
-        testID={getImageTestId(data, playlistImageType)}
-      >
-        {focusedImageSource && focusedImageSource.uri !== primaryImageSource?.uri && (
-          <FocusImage source={focusedImageSource} focused={focused} {...size} />
-        )}
-        <Texts {...texts} />
-      </ImageBackground>
-    </CardFrame>
+    <FramedPicture
+      focused={focused}
+      source={primaryImageSource}
+      {...size}
+      style={styles.picture}
+      imageStyle={isTitleArt ? getTitleArtStyle(size) : undefined}
+      placeholder={getCardPlaceholder(shape)}
+      showPlaceholder={!isTitleArt}
+      testID={getImageTestId(data, playlistImageType)}
+    >
+      {focusedImageSource && focusedImageSource.uri !== primaryImageSource?.uri && (
+        <FocusImage source={focusedImageSource} focused={focused} {...size} />
+      )}
+      <Texts {...texts} />
+    </FramedPicture>
   );
 });
 

@@ -26,12 +26,11 @@ import { Styles } from '../../../theme/styles';
 import { DEFAULT_CARD_ID, LIVE_CARD_ID, SEASON_CARD_ID, VOD_CARD_ID } from '../../../theme/testIds';
 import { theme } from '../../../theme/theme';
 import { getIconActionWrapperStyle } from '../../cardImages';
-import { ImageBackground } from '../ImageBackground';
 import { LinearGradient } from '../LinearGradient';
 import { ProgressIndicator } from '../ProgressIndicator';
 import { WhereToWatch } from '../WhereToWatch';
 import { FocusImage } from './FocusImage';
-import { CardFrame } from './FocusIndicator';
+import { FramedPicture } from './FramedPicture';
 import { TitleStrip } from './TitleStrip';
 import { VideoCardBadges, type VideoCardBadgesProps } from './VideoCardBadges';
 
@@ -161,31 +160,30 @@ export const VideoCard = memo(function VideoCard({
   const pictures = useMemo(() => getPictures(data, isPoster), [data, isPoster]);
   if (isContentEPG(data)) return null;
   return (
-    <CardFrame focused={focused}>
-      <ImageBackground
-        source={pictures.main}
-        width={width}
-        height={height}
-        imageStyle={imageStyle}
-        placeholder={placeholder}
-        showPlaceholder
-        testID={getThumbnailTestId(data)}
-      >
-        {pictures.inFocus && (
-          <FocusImage
-            source={pictures.inFocus}
-            focused={focused}
-            width={width}
-            height={height}
-            imageStyle={imageStyle}
-          />
-        )}
-        <Layers {...layers} />
-        {isPoster && focused && data.title ? (
-          <TitleStrip title={data.title} testID={getTitleTestId(data)} />
-        ) : null}
-      </ImageBackground>
-    </CardFrame>
+    <FramedPicture
+      focused={focused}
+      source={pictures.main}
+      width={width}
+      height={height}
+      imageStyle={imageStyle}
+      placeholder={placeholder}
+      showPlaceholder
+      testID={getThumbnailTestId(data)}
+    >
+      {pictures.inFocus && (
+        <FocusImage
+          source={pictures.inFocus}
+          focused={focused}
+          width={width}
+          height={height}
+          imageStyle={imageStyle}
+        />
+      )}
+      <Layers {...layers} />
+      {isPoster && focused && data.title ? (
+        <TitleStrip title={data.title} testID={getTitleTestId(data)} />
+      ) : null}
+    </FramedPicture>
   );
 });
 

@@ -91,11 +91,9 @@ export const TextBadge = memo(function TextBadge({
   const isRTL = useIsRTL();
   if (!text) return null;
   return (
-    <View style={[styles.pill, isRTL ? styles.atLeft : styles.atRight]}>
-      <Text style={styles.pillText} testID={testID}>
-        {text}
-      </Text>
-    </View>
+    <Text style={[styles.pill, isRTL ? styles.atLeft : styles.atRight]} testID={testID}>
+      {text}
+    </Text>
   );
 });
 
@@ -131,14 +129,11 @@ const styles = StyleSheet.create({
   pill: {
     position: 'absolute',
     top: Styles.GUTTER_SMALL,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingVertical: Styles.PADDING_SMALLER,
+    paddingTop: Styles.PADDING_SMALLER,
+    paddingBottom: Styles.PADDING_SMALLER,
     paddingHorizontal: Styles.PADDING_SMALL,
     borderRadius: Styles.BORDER_RADIUS,
     backgroundColor: theme.BLACK_TRANSLUCENT,
-  },
-  pillText: {
     color: theme.WHITE_COLOR,
     fontSize: Styles.FONT_SIZE_SMALLER,
     fontFamily: theme.SECONDARY_FONT_BOLD,
