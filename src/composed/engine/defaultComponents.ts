@@ -3,8 +3,11 @@ import { MappedButtonList } from '../../plenar/components/ButtonList/MappedButto
 import { MappedCard } from '../../plenar/components/Card/MappedCard';
 import { MappedCardList } from '../../plenar/components/CardList/MappedCardList';
 import { MappedCountdown } from '../../plenar/components/Countdown/MappedCountdown';
+import { MappedDateSlider } from '../../plenar/components/DateSlider/MappedDateSlider';
 import { MappedFilter } from '../../plenar/components/Filter/MappedFilter';
 import { MappedFilters } from '../../plenar/components/FilterList/MappedFilters';
+import { MappedGridBlock } from '../../plenar/components/GridBlock/MappedGridBlock';
+import { MappedGroupList } from '../../plenar/components/GroupList/MappedGroupList';
 import { MappedHeader } from '../../plenar/components/Heading/MappedHeader';
 import { MappedHero } from '../../plenar/components/Hero/MappedHero';
 import { MappedImage } from '../../plenar/components/Image/MappedImage';
@@ -12,6 +15,9 @@ import { MappedImageOverlay } from '../../plenar/components/ImageOverlay/MappedI
 import { MappedIcon } from '../../plenar/components/icons/MappedIcon';
 import { MappedLiveIndicator } from '../../plenar/components/LiveIndicator/MappedLiveIndicator';
 import { MappedProgressBar } from '../../plenar/components/ProgressBar/MappedProgressBar';
+import { MappedSearch } from '../../plenar/components/Search/MappedSearch';
+import { MappedSectionHeader } from '../../plenar/components/SectionHeader/MappedSectionHeader';
+import { MappedSeries } from '../../plenar/components/Series/MappedSeries';
 import { MappedSortList } from '../../plenar/components/SortList/MappedSortList';
 import { MappedTag } from '../../plenar/components/Tag/MappedTag';
 import { MappedTagList } from '../../plenar/components/TagList/MappedTagList';
@@ -40,5 +46,11 @@ export const DEFAULT_COMPONENTS: Components = {
   [ElementType.HERO]: MappedHero,
   [ElementType.IMAGE]: MappedImage,
   [ElementType.TEXT_BLOCK]: MappedTextBlock,
+  [ElementType.GRID_BLOCK]: MappedGridBlock,
+  [ElementType.GROUP_LIST]: MappedGroupList,
+  [ElementType.SEARCH]: MappedSearch,
+  [ElementType.SECTION_HEADER]: MappedSectionHeader,
+  [ElementType.SERIES]: MappedSeries,
+  dateSlider: MappedDateSlider,
   textblock: MappedTextBlock,
 };

@@ -156,13 +156,16 @@ function Body({
     marginHorizontal: theme.viewport === Viewport.TV ? theme.gap : 0,
   };
   const content =
-    isIconType(type) && icon
-      ? icon
-      : !!text && (
-          <Text testID={testID && `${testID}_text`} numberOfLines={1} style={[styles.label, label]}>
-            {text}
-          </Text>
-        );
+    isIconType(type) && icon ? (
+      // Keeps its own size, also where the circle has less room.
+      <View>{icon}</View>
+    ) : (
+      !!text && (
+        <Text testID={testID && `${testID}_text`} numberOfLines={1} style={[styles.label, label]}>
+          {text}
+        </Text>
+      )
+    );
   return (
     <View
       testID={testID && `${testID}_container`}
