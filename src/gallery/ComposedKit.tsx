@@ -85,7 +85,9 @@ export function ComposedKit() {
         <Button text="Fetch again" isSmall onPress={() => setCopy(copy + 1)} />
       </View>
       <ComponentsContextProvider value={context}>
-        <View style={{ height: height * PAGE_HEIGHT }}>{manager.render('kit', view)}</View>
+        <View style={[styles.page, { height: height * PAGE_HEIGHT }]}>
+          {manager.render('kit', view)}
+        </View>
       </ComponentsContextProvider>
       <Text testID="kit-log" style={styles.log}>
         {log.join('\n')}
@@ -98,6 +100,8 @@ const PAGE_HEIGHT = 0.8;
 
 const styles = StyleSheet.create({
   choice: { flexDirection: 'row', gap: 20, marginBottom: 20 },
+  // Panels slide over what is written below.
+  page: { zIndex: 1 },
   column: { flex: 1, gap: 20 },
   log: { color: 'white', fontSize: 24 },
 });

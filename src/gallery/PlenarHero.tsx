@@ -12,7 +12,7 @@ const button = (type: string, text: string) => ({
   attributes: { type, text, action: { type: 'play', data: {} } },
 });
 
-const HERO = {
+export const HERO = {
   $type: 'hero',
   attributes: {
     header: { $type: 'header', attributes: { text: 'Harbour Lights' } },

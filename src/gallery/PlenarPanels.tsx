@@ -74,6 +74,8 @@ const CARDS: ViewElement = {
   },
 };
 
+export const PANELS = [CARDS, FILTERS, SORTS];
+
 /** Cards, and the panels that narrow and order them. Below stands what was sent last. */
 export function PlenarPanels() {
   const [filterState, setFilterState] = useState<FilterState>();
@@ -98,9 +100,7 @@ export function PlenarPanels() {
           <Button text="Filter" onPress={() => setPanel('filter')} />
           <Button text="Sort" onPress={() => setPanel('sort')} />
         </View>
-        {[CARDS, FILTERS, SORTS].map((element, index) =>
-          manager.build(element, { key: `elements[${index}]` }),
-        )}
+        {PANELS.map((element, index) => manager.build(element, { key: `elements[${index}]` }))}
         <Text style={styles.sent}>{JSON.stringify(sent)}</Text>
       </ComponentsContextProvider>
     </ThemeProvider>

@@ -1,4 +1,7 @@
 import type { ViewElement } from '../plenar/adapter';
+import { ActionType } from '../plenar/elements';
+import { HERO } from './PlenarHero';
+import { PANELS } from './PlenarPanels';
 
 type Attributes = ViewElement['attributes'];
 
@@ -104,5 +107,23 @@ const groups: ViewElement[] = [
   }),
 ];
 
+const onPage = (part: ViewElement): ViewElement => ({ ...part, $zone: 'A' });
+
+const panels: ViewElement[] = [
+  element('buttonList', {
+    buttons: [
+      button('Filter', { action: { type: ActionType.TOGGLE_FILTER } }),
+      button('Sort', { action: { type: ActionType.TOGGLE_SORT } }),
+    ],
+  }),
+  ...PANELS.map(onPage),
+];
+
 /** Pages as the service would compose them, by the name that the address gives. */
-export const composedFixtures: Record<string, ViewElement[]> = { texts, layout, groups };
+export const composedFixtures: Record<string, ViewElement[]> = {
+  hero: [onPage(HERO)],
+  texts,
+  layout,
+  groups,
+  panels,
+};

@@ -161,7 +161,11 @@ function Body({
       <View>{icon}</View>
     ) : (
       !!text && (
-        <Text testID={testID && `${testID}_text`} numberOfLines={1} style={[styles.label, label]}>
+        <Text
+          testID={testID && `${testID}_text`}
+          numberOfLines={isIconType(type) ? undefined : 1}
+          style={[styles.label, label]}
+        >
           {text}
         </Text>
       )

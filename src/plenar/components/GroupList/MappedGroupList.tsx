@@ -11,23 +11,26 @@ type Attributes = {
   actions?: { next?: ElementAction };
 };
 
-const isGroup = (group: ReactNode): group is ReactElement<{ cards?: unknown }> =>
-  isValidElement(group);
+type GroupElement = ReactElement<{ cards?: unknown }>;
+
+const isGroup = (group: ReactNode): group is GroupElement => isValidElement(group);
 
 /** Cards go up to the edge of a small screen, all else keeps off it. */
-function Group({ group }: { group: ReactElement<{ cards?: unknown }> }) {
+function Group({ group }: { group: GroupElement }) {
   const { direction, gap, viewport } = useTheme();
   const isSmall = viewport === Viewport.MOBILE || viewport === Viewport.TABLET;
   const start = direction === Direction.RTL ? 'paddingRight' : 'paddingLeft';
   return <View style={{ [start]: isSmall && !group.props.cards ? gap : 0 }}>{group}</View>;
 }
 
+const renderGroup = ({ item }: { item: GroupElement }) => <Group group={item} />;
+
 /** The "groupList" element. */
 export function MappedGroupList({ groups = [], actions, onAction }: AdapterProps<Attributes>) {
   return (
     <GroupList
       data={groups.filter(isGroup)}
-      renderItem={({ item }) => <Group group={item} />}
+      renderItem={renderGroup}
       keyExtractor={({ key }, index) => `${index}_${key}`}
       onEndReached={() => actions?.next && onAction?.(actions.next)}
     />

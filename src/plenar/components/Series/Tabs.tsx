@@ -83,8 +83,8 @@ export function Tabs({ hideArrowOnStart = false, hideArrowOnEnd = false, ...prop
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'stretch', width: '100%' },
   button: { width: 50 },
-  fill: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  lit: { borderRadius: 4, backgroundColor: 'rgba(255, 255, 255, 0.2)' },
+  fill: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 4 },
+  lit: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
   tabs: { gap: 24 },
   underline: { alignSelf: 'stretch', height: 3 },
 });
