@@ -158,6 +158,8 @@ export function watchLayout(selector: string, onChange?: () => void) {
   for (const event of ['transitionend', 'animationend', 'load', 'resize']) {
     window.addEventListener(event, ({ target }) => isInsideOne(target) || layoutChanged(), true);
   }
+  // Texts change their width when their font arrives, and the page itself stays as it is.
+  document.fonts?.addEventListener('loadingdone', layoutChanged);
   // Rules of the page may depend on its size.
   window.addEventListener('resize', () => {
     overflows = new WeakMap();
