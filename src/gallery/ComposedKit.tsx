@@ -6,14 +6,11 @@ import { getPageAddress, openPage } from '../device/page';
 import { Button, ComponentsContextProvider, ThemeProvider } from '../plenar';
 import type { FilterState } from '../plenar/context/ComponentsContext';
 import { ActionType } from '../plenar/elements';
-import { Direction, Viewport } from '../plenar/theme';
 import { composedFixtures } from './composedFixtures';
-import { useTelevisionLook } from './useTelevisionLook';
+import { useKitLook } from './useKitLook';
 
 const asked = new URL(getPageAddress()).searchParams;
 const language = asked.get('lang') ?? 'en';
-const viewport =
-  Object.values(Viewport).find((name) => name === asked.get('viewport')) ?? Viewport.TV;
 
 // The direction of a device holds from its next start on.
 const direction = asked.get('dir');
@@ -37,11 +34,6 @@ export function ComposedKit() {
   const [panel, setPanel] = useState<Panel>();
   const [filterState, setFilterState] = useState<FilterState>();
   const { height } = useWindowDimensions();
-  const look = {
-    ...useTelevisionLook(),
-    viewport,
-    direction: I18nManager.isRTL ? Direction.RTL : Direction.LTR,
-  };
 
   const manager = useMemo(() => {
     const page = new PageManager(undefined, language);
@@ -70,7 +62,7 @@ export function ComposedKit() {
     closePanels: () => setPanel(undefined),
   };
   return (
-    <ThemeProvider theme={look}>
+    <ThemeProvider theme={useKitLook()}>
       <View style={styles.choice}>
         {Object.keys(composedFixtures).map((name) => (
           <Button

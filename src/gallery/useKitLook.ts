@@ -1,5 +1,4 @@
-import { useWindowDimensions } from 'react-native';
-import { useIsRTL } from '../i18n/RTLContext';
+import { I18nManager, useWindowDimensions } from 'react-native';
 import { Direction, type KitTheme, theme as kitTheme, Viewport } from '../plenar/theme';
 import { theme } from '../theme/theme';
 
@@ -9,12 +8,11 @@ const viewport = Object.values(Viewport).find((name) => name === asked) ?? Viewp
 /** Composed pages as a television shows them; other screens with `?viewport=mobile` and the like. */
 export function useKitLook(): KitTheme {
   const { width } = useWindowDimensions();
-  const isRTL = useIsRTL();
   const scale = width > 1440 ? 1 : 2 / 3;
   return {
     ...kitTheme,
     viewport,
-    direction: isRTL ? Direction.RTL : Direction.LTR,
+    direction: I18nManager.isRTL ? Direction.RTL : Direction.LTR,
     colors: {
       ...kitTheme.colors,
       primary: theme.PRIMARY_COLOR,
