@@ -34,10 +34,17 @@ function replaceGap(declaration: Declaration) {
   const children = rule.selectors.map((selector) => `${selector}>*${wraps ? '' : '+*'}`);
   const spaced = rule.cloneAfter({ selectors: children, nodes: [] });
   if (prop !== 'column-gap' && (isColumn || wraps)) {
-    spaced.append({ prop: wraps ? 'margin-bottom' : 'margin-top', value: below });
+    spaced.append(
+      declaration.clone({ prop: wraps ? 'margin-bottom' : 'margin-top', value: below }),
+    );
   }
   if (prop !== 'row-gap' && !isColumn) {
-    spaced.append({ prop: wraps ? '-webkit-margin-end' : '-webkit-margin-start', value: beside });
+    spaced.append(
+      declaration.clone({
+        prop: wraps ? '-webkit-margin-end' : '-webkit-margin-start',
+        value: beside,
+      }),
+    );
   }
   declaration.remove();
 }
