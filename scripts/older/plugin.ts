@@ -13,8 +13,14 @@ const OLDEST = 'chrome53';
 
 const POLYFILLS = 'src/device/older/polyfills.ts';
 
-/** Stands before that of react-native-web. */
-const STYLE_SHEET = fileURLToPath(new URL('../../src/device/older/styleSheet.ts', import.meta.url));
+const OURS = fileURLToPath(new URL('../../src/device/older/', import.meta.url));
+
+/** Where react-native-web turns styles into the page's, ours stand before its own. */
+function replaceStyles(id: string, importer = '') {
+  if (importer.startsWith(OURS)) return null;
+  if (id.endsWith('createOrderedCSSStyleSheet.js')) return `${OURS}styleSheet.ts`;
+  return importer.includes('/createDOMProps/') ? `${OURS}resolveStyles.ts` : null;
+}
 
 type Bundle = Rolldown.OutputBundle;
 
@@ -94,8 +100,8 @@ export const olderTelevisions = (): Plugin => {
     },
     resolveId: {
       order: 'pre',
-      filter: { id: /createOrderedCSSStyleSheet\.js$/ },
-      handler: (_, importer) => (importer?.endsWith(STYLE_SHEET) ? null : STYLE_SHEET),
+      filter: { id: /(createOrderedCSSStyleSheet|StyleSheet\/index)\.js$/ },
+      handler: replaceStyles,
     },
     transformIndexHtml: {
       order: 'post',

@@ -8,3 +8,12 @@ declare module 'react-native-web/dist/exports/StyleSheet/dom/createOrderedCSSSty
     insert(rule: string, group: number): void;
   };
 }
+
+declare module 'react-native-web/dist/exports/StyleSheet/index.js' {
+  export type Resolved = [className: string, style: Record<string, unknown> | null];
+  const StyleSheet: {
+    resolve(styles: unknown, options?: object): Resolved;
+    create(styles: { style: object }): { style: object };
+  };
+  export default StyleSheet;
+}
