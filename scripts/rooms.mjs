@@ -6,7 +6,7 @@ import { fileURLToPath } from 'node:url';
 const ROOMS = [
   ...['device', 'core', 'theme', 'i18n', 'data', 'store', 'live', 'navigation'],
   ...['icons', 'focus', 'ui', 'keyboard'],
-  ...['analytics', 'auth', 'plenar', 'sports', 'epg', 'search', 'composed'],
+  ...['analytics', 'auth', 'plenar', 'sports', 'epg', 'rows', 'search', 'composed'],
   ...['playback', 'player-overlays', 'tolvar'],
   ...['screens', 'app', 'gallery'],
 ];

@@ -4,7 +4,7 @@ import { glide } from '../../device/motion';
 import { getSourceImage } from '../../theme/images';
 import { Styles } from '../../theme/styles';
 import { useImageAspectRatio } from '../../ui/useImageAspectRatio';
-import { useVisibleContainerWidth } from './heroes/video/useVisibleContainerWidth';
+import { useVisibleContainerWidth } from '../../ui/useVisibleContainerWidth';
 import { type Background, BackgroundGradient, getOpacity } from './SectionBackground';
 
 const REVEAL_IN_MS = 500;

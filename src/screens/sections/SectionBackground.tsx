@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { glide } from '../../device/motion';
+import { HeroGradient } from '../../rows/HeroGradient';
 import { getSourceImage } from '../../theme/images';
 import { Styles } from '../../theme/styles';
 import { ImageBackground } from '../../ui/components/ImageBackground';
-import { useVisibleContainerWidth } from './heroes/video/useVisibleContainerWidth';
-import { HeroGradient } from './rows/HeroGradient';
+import { useVisibleContainerWidth } from '../../ui/useVisibleContainerWidth';
 import { styles } from './styles';
 
 const REVEAL_IN_MS = 500;

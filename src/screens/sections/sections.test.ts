@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ContentItem, DenormalizedBucket } from '../../data/content/types';
+import { getRowItems, getRowTitle } from '../../rows/rowItems';
 import { getCardDestination } from './cardPress';
-import { getRowItems, getRowTitle } from './rows/rowItems';
 import { getNextWindow, isInWindow, isWindowUrgent, type RowWindow } from './rowWindow';
 import { getSectionView, isSectionUnasked } from './sectionView';
 import { getRowKey, getShownRows } from './shownRows';

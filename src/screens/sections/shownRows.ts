@@ -1,5 +1,5 @@
 import { isBucketEPGChannel } from '../../epg/epgSectionUtils';
-import { isRowOfNothing } from './rows/rowItems';
+import { isRowOfNothing } from '../../rows/rowItems';
 import type { SectionRow } from './useSectionDataHook';
 
 /** The rows that have something to show. */

@@ -12,6 +12,7 @@ import { HERO_SLIDE_ID } from '../../../theme/testIds';
 import { theme } from '../../../theme/theme';
 import { AnimatedView } from '../../../ui/animation/AnimatedViews';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
+import { useVisibleContainerWidth } from '../../../ui/useVisibleContainerWidth';
 import { HeroActions } from './HeroActions';
 import { getPictureHeight, HeroBackground } from './HeroBackground';
 import { HeroDetails } from './HeroDetails';
@@ -28,7 +29,6 @@ import {
   getAnimatedBackgroundId,
   useHeroVideoBackground,
 } from './video/useHeroVideoBackground';
-import { useVisibleContainerWidth } from './video/useVisibleContainerWidth';
 
 /** Focus that only passes through the buttons on its way is not told of. */
 const ANDROID_FOCUS_REST_IN_MS = 100;

@@ -3,15 +3,15 @@ import { type ImageURISource, View } from 'react-native';
 import { ImageType } from '../../../core/platform/imageType';
 import { Platform } from '../../../core/platform/Platform';
 import { useIsRTL } from '../../../i18n/RTLContext';
+import { HeroGradient } from '../../../rows/HeroGradient';
 import { getSourceImage } from '../../../theme/images';
 import { Styles } from '../../../theme/styles';
 import { HERO_SLIDE_ID } from '../../../theme/testIds';
 import { ImageBackground } from '../../../ui/components/ImageBackground';
-import { HeroGradient } from '../rows/HeroGradient';
+import { useVisibleContainerWidth } from '../../../ui/useVisibleContainerWidth';
 import { HorizontalAlignment } from './heroConstants';
 import { styles } from './heroStyles';
 import type { HeroBackgroundData, HeroItem } from './heroTypes';
-import { useVisibleContainerWidth } from './video/useVisibleContainerWidth';
 
 type Size = { width: number; height: number };
 

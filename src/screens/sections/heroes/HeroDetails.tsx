@@ -14,11 +14,11 @@ import { AccessibilityLabels } from '../../../ui/components/accessibilityLabels'
 import { ProgressiveImage } from '../../../ui/components/ProgressiveImage';
 import { Text } from '../../../ui/components/Text';
 import { useImageAspectRatio } from '../../../ui/useImageAspectRatio';
+import { useVisibleContainerWidth } from '../../../ui/useVisibleContainerWidth';
 import { HeroDisplayMode } from './heroConstants';
 import { getInlineNumberOfLines } from './heroLayout';
 import { HERO_BODY_WIDTH, styles } from './heroStyles';
 import type { HeroItem } from './heroTypes';
-import { useVisibleContainerWidth } from './video/useVisibleContainerWidth';
 
 const TITLE_LINES = 2;
 const DESCRIPTION_LINES = 5;

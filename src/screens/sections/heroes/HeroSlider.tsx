@@ -1,8 +1,8 @@
 import { type ComponentProps, memo, useState } from 'react';
+import { HeroVideoContextProvider } from '../../../ui/HeroVideoContext';
 import { Hero } from './Hero';
 import { heroStyles } from './heroStyles';
 import { getShownHeroes } from './shownHeroes';
-import { HeroVideoContextProvider } from './video/HeroVideoContext';
 
 type HeroProps = ComponentProps<typeof Hero>;
 

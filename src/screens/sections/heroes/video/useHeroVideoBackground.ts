@@ -1,6 +1,6 @@
 import { useContext, useEffect, useMemo } from 'react';
 import { isInternalLink } from '../../../../data/content/predicates';
-import { type HeroPlayer, type HeroVideo, HeroVideoContext } from './HeroVideoContext';
+import { type HeroPlayer, type HeroVideo, HeroVideoContext } from '../../../../ui/HeroVideoContext';
 
 type AnimatedBackground = { entityId?: string | number; entityType?: string };
 

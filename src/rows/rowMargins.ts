@@ -1,4 +1,4 @@
-import { Styles } from '../../../theme/styles';
+import { Styles } from '../theme/styles';
 
 /**
  * Where the texts of heroes and rows begin. The margin lies inside the lists, so that a focused card

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
-import { NavigationDirection } from '../../../focus/remoteKeys';
-import { useIsRTL } from '../../../i18n/RTLContext';
-import { isVirtualisedListRoute } from '../../../navigation/navigationService';
+import { NavigationDirection } from '../focus/remoteKeys';
+import { useIsRTL } from '../i18n/RTLContext';
+import { isVirtualisedListRoute } from '../navigation/navigationService';
 
 /**
  * Where focus may not leave a row on web televisions: cards before the focused one may not be drawn,

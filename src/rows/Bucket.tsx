@@ -1,7 +1,7 @@
 import { memo, useCallback, useContext, useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { isEqual } from '../../../core/values';
-import { BucketType, type HorizontalAlignment } from '../../../data/content/enums';
+import { isEqual } from '../core/values';
+import { BucketType, type HorizontalAlignment } from '../data/content/enums';
 import {
   hasBucketImage,
   isBucketDurationEnabled,
@@ -12,18 +12,18 @@ import {
   isPlaylistImageTypeNone,
   isPlaylistImageTypeTitle,
   showAsFeaturedBucket,
-} from '../../../data/content/predicates';
-import { ContentSelectors } from '../../../data/content/selectors';
-import type { ContentItem, DenormalizedBucket } from '../../../data/content/types';
-import { FocusContainer } from '../../../focus/FocusContainer';
-import { FocusGuide } from '../../../focus/FocusGuide';
-import { FocusKeys } from '../../../focus/focusKeys';
-import { ScreenContainerContext, useTrapFocusForwardProps } from '../../../focus/ScreenContainer';
-import { useStore } from '../../../store/useStore';
-import { getSourceImage } from '../../../theme/images';
-import { Styles } from '../../../theme/styles';
-import { ImageBackground } from '../../../ui/components/ImageBackground';
-import { useVisibleContainerWidth } from '../heroes/video/useVisibleContainerWidth';
+} from '../data/content/predicates';
+import { ContentSelectors } from '../data/content/selectors';
+import type { ContentItem, DenormalizedBucket } from '../data/content/types';
+import { FocusContainer } from '../focus/FocusContainer';
+import { FocusGuide } from '../focus/FocusGuide';
+import { FocusKeys } from '../focus/focusKeys';
+import { ScreenContainerContext, useTrapFocusForwardProps } from '../focus/ScreenContainer';
+import { useStore } from '../store/useStore';
+import { getSourceImage } from '../theme/images';
+import { Styles } from '../theme/styles';
+import { ImageBackground } from '../ui/components/ImageBackground';
+import { useVisibleContainerWidth } from '../ui/useVisibleContainerWidth';
 import { FeaturedHeader } from './FeaturedHeader';
 import { FullOverlay } from './FullOverlay';
 import { HeroGradient } from './HeroGradient';

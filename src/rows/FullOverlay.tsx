@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useVisibleContainerWidth } from '../heroes/video/useVisibleContainerWidth';
+import { useVisibleContainerWidth } from '../ui/useVisibleContainerWidth';
 
 /** Darkens a picture a little, so that what lies over it can be read. */
 export function FullOverlay({ style }: { style?: StyleProp<ViewStyle> }) {

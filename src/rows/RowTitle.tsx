@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Styles } from '../../../theme/styles';
-import { theme } from '../../../theme/theme';
-import { AccessibilityLabels } from '../../../ui/components/accessibilityLabels';
-import { Text } from '../../../ui/components/Text';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
+import { AccessibilityLabels } from '../ui/components/accessibilityLabels';
+import { Text } from '../ui/components/Text';
 import { TITLE_START } from './rowMargins';
 
 export const RowTitle = ({ title }: { title: string }) =>

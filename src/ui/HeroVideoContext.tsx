@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, type RefObject, useMemo, useRef, useState } from 'react';
-import { AccountSelectors } from '../../../../data/user/account/selectors';
-import { VideoBackgroundAutoPlay } from '../../../../data/user/account/types';
-import { useStore } from '../../../../store/useStore';
+import { AccountSelectors } from '../data/user/account/selectors';
+import { VideoBackgroundAutoPlay } from '../data/user/account/types';
+import { useStore } from '../store/useStore';
 
 /** The running player of a hero's preview. */
 export type HeroPlayer = {

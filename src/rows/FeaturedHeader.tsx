@@ -1,9 +1,9 @@
 import { I18nManager, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Platform } from '../../../core/platform/Platform';
-import { HorizontalAlignment } from '../../../data/content/enums';
-import { Styles } from '../../../theme/styles';
-import { theme } from '../../../theme/theme';
-import { Text } from '../../../ui/components/Text';
+import { Platform } from '../core/platform/Platform';
+import { HorizontalAlignment } from '../data/content/enums';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
+import { Text } from '../ui/components/Text';
 import { CARDS_START, TITLE_START } from './rowMargins';
 
 const CHILD_ALIGNMENT: Record<HorizontalAlignment, ViewStyle['alignItems']> = {

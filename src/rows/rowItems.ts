@@ -5,10 +5,10 @@ import {
   isContentSectionLink,
   isContentTypeSeries,
   isContentVodSeries,
-} from '../../../data/content/predicates';
-import { transformBucketToVideoInfo } from '../../../data/content/transformers';
-import type { ContentItem } from '../../../data/content/types';
-import { getLocalisedDateTime } from '../../../i18n/dates';
+} from '../data/content/predicates';
+import { transformBucketToVideoInfo } from '../data/content/transformers';
+import type { ContentItem } from '../data/content/types';
+import { getLocalisedDateTime } from '../i18n/dates';
 
 /** What a row shows of its items: playlists with videos in them, and other items with their state. */
 export function getRowItems(items: readonly ContentItem[], isRelatedBucket = false): ContentItem[] {

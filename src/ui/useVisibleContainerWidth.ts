@@ -1,6 +1,6 @@
 import { useContext } from 'react';
-import { ScreenContainerContext } from '../../../../focus/ScreenContainer';
-import { Styles } from '../../../../theme/styles';
+import { ScreenContainerContext } from '../focus/ScreenContainer';
+import { Styles } from '../theme/styles';
 import { HeroVideoContext } from './HeroVideoContext';
 
 /** The width beside the sidebar; a full-screen preview lies over the sidebar too. */

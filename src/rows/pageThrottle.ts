@@ -1,5 +1,5 @@
 import throttle from 'lodash.throttle';
-import { isLowResolution } from '../../../theme/em';
+import { isLowResolution } from '../theme/em';
 
 const WINDOW_IN_MS = isLowResolution ? 500 : 2000;
 

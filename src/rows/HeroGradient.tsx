@@ -1,10 +1,10 @@
 import { I18nManager, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useRealmSettings } from '../../../core/realm/settingsContext';
-import { Color } from '../../../theme/Color';
-import { Styles } from '../../../theme/styles';
-import { HERO_GRADIENT_ID } from '../../../theme/testIds';
-import { LinearGradient } from '../../../ui/components/LinearGradient';
-import { useVisibleContainerWidth } from '../heroes/video/useVisibleContainerWidth';
+import { useRealmSettings } from '../core/realm/settingsContext';
+import { Color } from '../theme/Color';
+import { Styles } from '../theme/styles';
+import { HERO_GRADIENT_ID } from '../theme/testIds';
+import { LinearGradient } from '../ui/components/LinearGradient';
+import { useVisibleContainerWidth } from '../ui/useVisibleContainerWidth';
 
 /** In shares of the layer, from its top left corner. */
 export const leftGradientStart = { x: 1, y: 0 };
