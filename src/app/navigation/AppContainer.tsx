@@ -74,6 +74,7 @@ const { isAppSwitcher } = appBuildEnv;
 const PAGES = [
   ...(isAppSwitcher ? [STACK_NAMES.AppSwitcherInterstitial] : []),
   STACK_NAMES.Guest,
+  STACK_NAMES.Authentication,
   STACK_NAMES.Alert,
   STACK_NAMES.Upgrade,
   STACK_NAMES.VideoPlayer,

@@ -40,6 +40,9 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
   [STACK_NAMES.AppSwitcherInterstitial]: screen(
     async () => (await import('../app-switcher/AppSwitcherInterstitial')).AppSwitcherInterstitial,
   ),
+  [STACK_NAMES.Authentication]: screen(
+    async () => (await import('./AuthenticationStack')).AuthenticationStack,
+  ),
   [STACK_NAMES.Alert]: screen(
     async () => (await import('../../screens/alert/AlertContainer')).AlertContainer,
   ),
@@ -53,6 +56,7 @@ export const isScreenAvailable = (name: string): boolean => Object.hasOwn(screen
 /** Those that any section leads to. An alert must open without a network above all. */
 const NEXT_SCREENS = [
   STACK_NAMES.Alert,
+  STACK_NAMES.Authentication,
   ROUTE_NAMES.Browse,
   ROUTE_NAMES.Schedule,
   ROUTE_NAMES.CustomSection,

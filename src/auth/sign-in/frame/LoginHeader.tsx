@@ -27,7 +27,7 @@ export function LoginHeader({
   const logoWidth = useLogoWidth();
   const { instructions } = useContext(PinLoginContext);
   return (
-    <FocusGuide autoFocus style={styles.row}>
+    <FocusGuide autoFocus style={[styles.row, styles.bar]}>
       <View style={styles.row}>
         <View style={styles.cell} />
         <View style={[styles.cell, styles.middle]}>
@@ -53,6 +53,8 @@ export function LoginHeader({
 
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row' },
+  /** Many televisions cut off the edges of the picture. */
+  bar: { marginTop: Styles.GUTTER },
   cell: { flex: 1 },
   middle: { alignItems: 'center' },
   end: { alignItems: 'flex-end' },

@@ -1,0 +1,43 @@
+import { I18nManager, StyleSheet } from 'react-native';
+import { Platform } from '../../../core/platform/Platform';
+import { useTranslate } from '../../../i18n/TranslationContext';
+import { TextField } from '../../../keyboard/TextField';
+import { TextInputErrorMessage } from '../../../keyboard/TextInput';
+import type { TVTextInputProps } from '../../../keyboard/TVTextInput';
+import { Styles } from '../../../theme/styles';
+
+type Props = TVTextInputProps & {
+  type?: 'email' | 'password' | 'text';
+  error: boolean;
+  /** A label key. */
+  errorMessage: string;
+};
+
+/** A field of the sign-in forms; the line below it keeps its place while all is well. */
+export function AuthenticationField({ type, error, errorMessage, ...field }: Props) {
+  const { translate } = useTranslate();
+  return (
+    <>
+      <TextField
+        {...field}
+        keyboardType={type === 'email' ? 'email-address' : 'default'}
+        secureTextEntry={type === 'password'}
+        containerStyle={styles.field}
+        inputStyle={{ textAlign: I18nManager.isRTL ? 'right' : 'left' }}
+      />
+      <TextInputErrorMessage
+        error={error}
+        errorMessage={translate(errorMessage)}
+        containerStyles={styles.message}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { width: Styles.INPUT_FIELD_WIDTH, marginBottom: Styles.GUTTER },
+  message: {
+    width: Platform.isWebBased ? Styles.LARGE_BUTTON_WIDTH : Styles.INPUT_FIELD_WIDTH,
+    marginBottom: Styles.GUTTER_SMALL,
+  },
+});
