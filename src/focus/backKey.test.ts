@@ -1,24 +1,67 @@
 import { expect, it, vi } from 'vitest';
-import { handleBackButton } from './backKey';
+import { pressBack } from '../device/react-native/BackHandler';
+import { BACK_LAYERS, handleBackButton, ownBackKey } from './backKey';
 
-it('keeps a screen in place until its back key is given back', () => {
+const createScreen = () => {
   const removals = new Set<(event: { preventDefault: () => void }) => void>();
-  const navigation = {
+  const screen = {
+    isInFront: true,
+    isFocused: () => screen.isInFront,
     addListener(_type: string, listener: (event: { preventDefault: () => void }) => void) {
       removals.add(listener);
       return () => removals.delete(listener);
     },
+    isKept() {
+      const preventDefault = vi.fn();
+      for (const tell of removals) tell({ preventDefault });
+      return preventDefault.mock.calls.length > 0;
+    },
   };
-  const isKept = () => {
-    const preventDefault = vi.fn();
-    for (const tell of removals) tell({ preventDefault });
-    return preventDefault.mock.calls.length > 0;
-  };
-  const release = handleBackButton(navigation as never, () => true);
-  expect(isKept()).toBe(true);
+  return screen;
+};
+
+it('keeps a screen in place until its back key is given back', () => {
+  const screen = createScreen();
+  const release = handleBackButton(screen as never, () => true);
+  expect(screen.isKept()).toBe(true);
   release();
-  expect(isKept()).toBe(false);
-  const releaseOpen = handleBackButton(navigation as never, () => true, false);
-  expect(isKept()).toBe(false);
+  expect(screen.isKept()).toBe(false);
+  const releaseOpen = handleBackButton(screen as never, () => true, false);
+  expect(screen.isKept()).toBe(false);
   releaseOpen();
+});
+
+it('belongs to what the viewer sees in front, whatever came last or went first', () => {
+  const asked: string[] = [];
+  const answer = (name: string) => () => asked.push(name);
+  const press = () => {
+    asked.length = 0;
+    const isTaken = pressBack();
+    return [...asked, isTaken];
+  };
+  const releaseRoot = ownBackKey(() => {
+    asked.push('root');
+    return true;
+  }, BACK_LAYERS.ROOT);
+  const page = createScreen();
+  const releasePage = handleBackButton(page as never, answer('page'));
+  const releaseSaver = handleBackButton(null, answer('saver'), true, BACK_LAYERS.SCREEN_SAVER);
+  const releaseNotice = handleBackButton(
+    page as never,
+    answer('notice'),
+    true,
+    BACK_LAYERS.OVERLAY,
+  );
+  const releasePlayer = handleBackButton(createScreen() as never, answer('player'), false);
+  expect(press()).toEqual(['saver', true]);
+  releaseSaver();
+  expect(press()).toEqual(['notice', true]);
+  releaseNotice();
+  expect(press()).toEqual(['player', 'page', true]);
+  page.isInFront = false;
+  expect(press()).toEqual(['player', 'root', true]);
+  releasePlayer();
+  releasePage();
+  releaseRoot();
+  expect(press()).toEqual([false]);
 });

@@ -1,15 +1,54 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect } from 'react';
+import { createContext } from 'react';
 import { BackHandler } from 'react-native';
 import { Platform } from '../core/platform/Platform';
 import { addKeyListener } from '../device/page';
 import { isKeyBack } from './remoteKeys';
 
-/** Raised by what answers the back key itself on web televisions: keyboard, login, player. */
-export const shouldDisableWebRootBackButton: { current: boolean } = { current: false };
+/** What lies over what, from below: the back key belongs to what the viewer sees in front. */
+export const BACK_LAYERS = {
+  ROOT: 0,
+  SCREEN: 1,
+  OVERLAY: 2,
+  KEYBOARD: 3,
+  SCREEN_SAVER: 4,
+} as const;
+export type BackLayer = (typeof BACK_LAYERS)[keyof typeof BACK_LAYERS];
 
-export function setShouldDisableWebRootBackButton(flag: boolean): void {
-  shouldDisableWebRootBackButton.current = flag;
+/** Where the components below it stand. */
+export const BackLayerContext = createContext<BackLayer>(BACK_LAYERS.SCREEN);
+
+/** Tells whether the press is done with; the event comes on web televisions only. */
+type Answer = (event?: KeyboardEvent) => boolean;
+
+/** Who wants the back key: the topmost layer first, and in each the newest. */
+let owners: readonly { answer: Answer; layer: BackLayer }[] = [];
+let isListening = false;
+
+const pressBack = (event?: KeyboardEvent) => owners.some(({ answer }) => answer(event));
+
+function listen() {
+  if (isListening) return;
+  isListening = true;
+  if (!Platform.isWebBased) {
+    BackHandler.addEventListener('hardwareBackPress', () => pressBack());
+    return;
+  }
+  addKeyListener('keyup', (event) => {
+    if (!isKeyBack(event) || !pressBack(event)) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  });
+}
+
+/** Asks `answer` about the back key before all that lies below, until the returned function is called. */
+export function ownBackKey(answer: Answer, layer: BackLayer): () => void {
+  listen();
+  const owner = { answer, layer };
+  const above = owners.filter((other) => other.layer > layer);
+  owners = [...above, owner, ...owners.slice(above.length)];
+  return () => {
+    owners = owners.filter((other) => other !== owner);
+  };
 }
 
 type RemovalEvent = { preventDefault: () => void };
@@ -17,77 +56,36 @@ type RemovalEvent = { preventDefault: () => void };
 /** A screen's navigation, or the navigation container, which never tells of a removal. */
 type Navigation = {
   addListener: (type: never, listener: (event: never) => void) => () => void;
+  isFocused?: () => boolean;
 };
 
-function keepRoute(navigation: Navigation | null | undefined, shouldBlock: boolean) {
+function keepRoute(navigation: Navigation | null | undefined) {
   const addListener = navigation?.addListener as
     | ((type: 'beforeRemove', listener: (event: RemovalEvent) => void) => () => void)
     | undefined;
-  return addListener?.('beforeRemove', (event) => {
-    if (shouldBlock) event.preventDefault();
-  });
-}
-
-type Owner = { handler: () => unknown; shouldBlock: boolean };
-
-/** Who wants the key on web televisions, the newest first: as on devices, it is asked first. */
-let owners: readonly Owner[] = [];
-let isListening = false;
-
-function onKeyUp(event: KeyboardEvent) {
-  if (!isKeyBack(event)) return;
-  for (const { handler, shouldBlock } of owners) {
-    handler();
-    if (!shouldBlock) continue;
-    event.preventDefault();
-    event.stopImmediatePropagation();
-    return;
-  }
-}
-
-function listenForBack(handler: () => unknown, shouldBlock: boolean): () => void {
-  if (!Platform.isWebBased) {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () =>
-      Boolean(handler()),
-    );
-    return () => subscription.remove();
-  }
-  const owner = { handler, shouldBlock };
-  owners = [owner, ...owners];
-  if (!isListening) addKeyListener('keyup', onKeyUp);
-  isListening = true;
-  return () => {
-    owners = owners.filter((other) => other !== owner);
-  };
+  return addListener?.('beforeRemove', (event) => event.preventDefault());
 }
 
 /**
  * Gives the back key to one screen or layer until the returned function is called. Until then the
- * screen can't be left either: call it before any navigation of your own.
+ * screen can't be left either: call it before any navigation of your own. Without `shouldBlock` the
+ * screen can be left, and the press ends here only when the handler answers true.
  */
 export function handleBackButton(
   navigation: Navigation | null | undefined,
   handler: () => unknown,
   shouldBlock = true,
+  layer: BackLayer = BACK_LAYERS.SCREEN,
 ): () => void {
-  const releaseRoute = keepRoute(navigation, shouldBlock);
-  const stopListening = listenForBack(handler, shouldBlock);
+  const releaseRoute = shouldBlock ? keepRoute(navigation) : undefined;
+  const isBehind = () => layer === BACK_LAYERS.SCREEN && navigation?.isFocused?.() === false;
+  const release = ownBackKey(() => {
+    if (isBehind()) return false;
+    const isDone = handler();
+    return shouldBlock || isDone === true;
+  }, layer);
   return () => {
     releaseRoute?.();
-    stopListening();
+    release();
   };
-}
-
-/** While the calling screen is in front, the device's back key does nothing. */
-export function useDisableBackButton(): void {
-  // Overlays stand outside the navigation container, and are in front as long as they are drawn.
-  const navigation = useContext(NavigationContext);
-  useEffect(() => {
-    if (Platform.isWebBased) return undefined;
-    const subscription = BackHandler.addEventListener(
-      'hardwareBackPress',
-      () => navigation?.isFocused() ?? true,
-    );
-    return () => subscription.remove();
-  }, [navigation]);
 }

@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ContextType, type ReactNode, useEffect, useState } from 'react';
-import { Animated, BackHandler, Modal, StyleSheet, View } from 'react-native';
+import { Animated, Modal, StyleSheet, View } from 'react-native';
 import type { ContentItem } from '../data/content/types';
 import type { SessionVideo } from '../data/playback/video/types';
 import type { Programme } from '../epg/cards/LiveEPGProgramme';
+import { handleBackButton } from '../focus/backKey';
 import { FocusContainer } from '../focus/FocusContainer';
 import { OVERLAY_TYPE } from '../playback/screen/overlayType';
 import type { MenuOverlayProps, VideoOverlayProps } from '../playback/screen/types';
@@ -125,13 +126,7 @@ export function PlayerOverlays() {
   useEffect(() => {
     fetchItems().then(setItems);
   }, []);
-  useEffect(() => {
-    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-      setShown(undefined);
-      return true;
-    });
-    return () => listener.remove();
-  }, []);
+  useEffect(() => handleBackButton(undefined, () => setShown(undefined)), []);
 
   if (!items) return null;
   const layers = getLayers(items, () => setShown(undefined));

@@ -1,6 +1,7 @@
 import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isBottomKeyboard } from '../core/values';
+import { BACK_LAYERS, BackLayerContext } from '../focus/backKey';
 import { FocusContainer } from '../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../focus/focusKeys';
 import { LazyComponent } from '../icons/LazyComponent';
@@ -21,11 +22,13 @@ function KeyboardFrame() {
     [isAtBottom, isKeyboardOverlayOpen],
   );
   return (
-    <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary>
-      <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
-        {wasOpened.current && <CustomKeyboard />}
-      </View>
-    </FocusContainer>
+    <BackLayerContext.Provider value={BACK_LAYERS.KEYBOARD}>
+      <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary>
+        <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
+          {wasOpened.current && <CustomKeyboard />}
+        </View>
+      </FocusContainer>
+    </BackLayerContext.Provider>
   );
 }
 

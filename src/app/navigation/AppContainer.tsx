@@ -5,7 +5,7 @@ import {
   type NavigationState,
 } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { BackHandler, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { routingInstrumentation } from '../../core/log/crashReporting';
 import { appBuildEnv } from '../../core/platform/buildEnv';
@@ -17,6 +17,7 @@ import { ERROR_CODES, Overlays } from '../../data/overlay/model';
 import { OverlayActionTypes } from '../../data/overlay/overlayReducer';
 import { AccountSelectors } from '../../data/user/account/selectors';
 import { addKeyListener } from '../../device/page';
+import { BACK_LAYERS, ownBackKey } from '../../focus/backKey';
 import { ErrorBoundary } from '../../focus/ErrorBoundary';
 import { currentFocusKeyRef } from '../../focus/state';
 import { languageToLocaleString } from '../../i18n/locale';
@@ -84,16 +85,8 @@ const PAGES = [
 
 function useBackKey() {
   useEffect(() => {
-    if (!Platform.isWebBased) {
-      const subscription = BackHandler.addEventListener('hardwareBackPress', () =>
-        handleBackPress(),
-      );
-      return () => subscription.remove();
-    }
-    const stops = [
-      addKeyListener('keyup', handleBackPress),
-      addKeyListener('keydown', handleKeydown),
-    ];
+    const stops = [ownBackKey(handleBackPress, BACK_LAYERS.ROOT)];
+    if (Platform.isWebBased) stops.push(addKeyListener('keydown', handleKeydown));
     return () => stops.forEach((stop) => void stop());
   }, []);
 }

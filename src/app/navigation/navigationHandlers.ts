@@ -6,7 +6,6 @@ import { ZOPGeneralNative } from '../../core/platform/generalNative';
 import { Platform } from '../../core/platform/Platform';
 import { LegacySearchActions } from '../../data/search/searchActions';
 import { hasNodeWithContent } from '../../device/page';
-import { shouldDisableWebRootBackButton } from '../../focus/backKey';
 import { isKeyBack } from '../../focus/remoteKeys';
 import { screenFocusKeys, setFocusRef } from '../../focus/state';
 import { exitApp } from '../../navigation/exitApp';
@@ -60,9 +59,8 @@ const askToExit = () =>
 
 const goBackOrExit = () => (navigatorRef.canGoBack() ? navigatorRef.goBack() : askToExit());
 
-/** Consent dialog, keyboard and some screens of web televisions take the key themselves. */
+/** The consent dialog of web televisions, and the keyboard, which may leave the key to the system. */
 const isBackTaken = () =>
-  shouldDisableWebRootBackButton.current ||
   Boolean(getStore()?.getState().currentRoute.stopBackpress) ||
   hasNodeWithContent(ONE_TRUST_NODE_ID);
 
@@ -73,7 +71,6 @@ export function handleBackPress(event?: KeyboardEvent): boolean {
   const route = getActiveRoute()?.name;
   if (Platform.isWebBased) {
     if (isBackTaken()) return false;
-    if (!event || !isKeyBack(event)) return true;
     if (route === getDefaultRoute()) askToExit();
     else goBackOrExit();
     return true;

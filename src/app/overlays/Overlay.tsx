@@ -2,6 +2,7 @@ import { type ComponentType, useCallback, useMemo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useAppStateListener } from '../../core/platform/useAppStateListener';
 import { ERROR_CODES, type OverlayRoute, Overlays } from '../../data/overlay/model';
+import { BACK_LAYERS, BackLayerContext } from '../../focus/backKey';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
 import { LazyComponent } from '../../icons/LazyComponent';
@@ -81,11 +82,13 @@ export function Overlay() {
 
   if (!route) return null;
   return (
-    <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary>
-      <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
-        <Content route={route} payload={payload} />
-      </View>
-    </FocusContainer>
+    <BackLayerContext.Provider value={BACK_LAYERS.OVERLAY}>
+      <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary>
+        <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
+          <Content route={route} payload={payload} />
+        </View>
+      </FocusContainer>
+    </BackLayerContext.Provider>
   );
 }
 

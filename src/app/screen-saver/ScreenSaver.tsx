@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ScreenSaverPayload } from '../../data/app/screenSaver';
+import { BACK_LAYERS, BackLayerContext } from '../../focus/backKey';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
 import { LazyComponent } from '../../icons/LazyComponent';
@@ -16,11 +17,13 @@ export function ScreenSaver() {
   const { isActive, payload } = useStore(({ screenSaver }) => screenSaver);
   if (!isActive || !payload) return null;
   return (
-    <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary>
-      <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={styles.layer}>
-        <ScreenSaverContent payload={payload} />
-      </View>
-    </FocusContainer>
+    <BackLayerContext.Provider value={BACK_LAYERS.SCREEN_SAVER}>
+      <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary>
+        <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={styles.layer}>
+          <ScreenSaverContent payload={payload} />
+        </View>
+      </FocusContainer>
+    </BackLayerContext.Provider>
   );
 }
 

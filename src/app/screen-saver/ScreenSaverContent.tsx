@@ -6,7 +6,6 @@ import { useLogoWidth } from '../../auth/sign-in/frame/useLogoWidth';
 import { Platform } from '../../core/platform/Platform';
 import { ScreenSaverActions, type ScreenSaverPayload } from '../../data/app/screenSaver';
 import { addKeyListener } from '../../device/page';
-import { useDisableBackButton } from '../../focus/backKey';
 import { FocusableElement } from '../../focus/FocusableElement';
 import { isKeyBack, TVEventActions, TVEventKeys, useTVEventHandler } from '../../focus/remoteKeys';
 import { setFocusRef } from '../../focus/state';
@@ -41,18 +40,17 @@ export function ScreenSaverContent({ payload }: { payload: ScreenSaverPayload })
   const isInBackground = useStore(({ appLocus }) => appLocus.status === 'background');
   const isClosed = useRef(false);
 
-  useDisableBackButton();
-  const releaseBack = useOverlayBackKey(navigation as OverlayNavigation, () => close());
   const close = useCallback(() => {
     if (isClosed.current) return;
     isClosed.current = true;
     dispatch(ScreenSaverActions.closeScreenSaver());
     setFocusRef?.(focusKeyOnClose);
-    releaseBack();
     const route = getActiveSceneName()?.toLowerCase() ?? '';
     goBackCallback(!IGNORED_REFRESH_ROUTES.includes(route));
-  }, [dispatch, focusKeyOnClose, goBackCallback, releaseBack]);
+  }, [dispatch, focusKeyOnClose, goBackCallback]);
 
+  // Kept until the content goes: on devices the key that wakes is told as a remote event first.
+  useOverlayBackKey(navigation as OverlayNavigation, close);
   // Once the key is let go: its release would otherwise press, or leave, what lies below.
   useTVEventHandler(({ eventType, eventKeyAction }) => {
     const isKey = eventType !== TVEventKeys.focus && eventType !== TVEventKeys.blur;

@@ -1,5 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, BackHandler, StyleSheet, View } from 'react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { BackLayerContext, handleBackButton } from '../../focus/backKey';
 import type { MenuOverlayProps } from '../../playback/screen/types';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
@@ -31,6 +33,8 @@ export function MenuOverlayContainer({
   const latest = useRef(menu);
   latest.current = menu;
   const { isMenuOverlayAnimating } = menu;
+  const navigation = useContext(NavigationContext);
+  const layer = useContext(BackLayerContext);
 
   useEffect(() => {
     const toValue = isMenuOverlayAnimating ? 1 : 0;
@@ -48,8 +52,8 @@ export function MenuOverlayContainer({
     latest.current.animateMenuOverlay(true);
     let closing: ReturnType<typeof setTimeout> | undefined;
     // The key belongs to the menu, and to the player again from the moment that the menu goes.
-    const back = BackHandler.addEventListener('hardwareBackPress', () => {
-      back.remove();
+    const takeAway = () => {
+      releaseBack();
       closing = setTimeout(() => latest.current.animateMenuOverlay(false), ANIMATION_IN_MS);
       Animated.timing(progress, {
         toValue: 0,
@@ -57,12 +61,13 @@ export function MenuOverlayContainer({
         useNativeDriver: true,
       }).start();
       return true;
-    });
+    };
+    const releaseBack = handleBackButton(navigation, takeAway, false, layer);
     return () => {
       clearTimeout(closing);
-      back.remove();
+      releaseBack();
     };
-  }, [progress]);
+  }, [navigation, layer, progress]);
 
   const offset = progress.interpolate({ inputRange: [0, 1], outputRange: [width, 0] });
   return (

@@ -1,13 +1,13 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { AppState } from 'react-native';
 import { isAppAway } from '../../core/platform/appStates';
 import type { ContentItem, Id } from '../../data/content/types';
 import type { Programme } from '../../epg/cards/LiveEPGProgramme';
-import { handleBackButton } from '../../focus/backKey';
 import { OVERLAY_TYPE } from '../../playback/screen/overlayType';
 import type { AnimateMenuOverlay } from '../../playback/screen/types';
 import { useStore } from '../../store/useStore';
+import { useOverlayBackKey } from '../../ui/overlays/useOverlayBackKey';
 import { LiveStartPrompt } from './LiveStartPrompt';
 
 type Props = {
@@ -18,23 +18,16 @@ type Props = {
 
 /** The same choice for another channel, over the picture of the one that plays. */
 export function LiveStartPromptPopup({ content, playVideo, closeOverlay }: Props) {
-  const navigation = useNavigation();
   const isFocused = useIsFocused();
   const status = useStore(({ videoPlayerStatus }) => videoPlayerStatus);
 
+  const close = useCallback(() => closeOverlay(false, OVERLAY_TYPE.NONE), [closeOverlay]);
+  useOverlayBackKey(useNavigation(), close);
   useEffect(() => {
-    const close = () => closeOverlay(false, OVERLAY_TYPE.NONE);
     if (!isFocused || status.isInBackground) close();
     const states = AppState.addEventListener('change', (next) => isAppAway(next) && close());
-    const release = handleBackButton(navigation, () => {
-      close();
-      return true;
-    });
-    return () => {
-      states.remove();
-      release();
-    };
-  }, [closeOverlay, isFocused, navigation, status]);
+    return () => states.remove();
+  }, [close, isFocused, status]);
 
   const programme = content?.programmingInfo?.currentProgramme as Programme | undefined;
   if (!programme) return null;

@@ -10,10 +10,10 @@ import { isVod } from '../../data/content/contentUtils';
 import type { EContentType } from '../../data/content/enums';
 import { isContentLive } from '../../data/content/predicates';
 import type { Id } from '../../data/content/types';
+import { BackPressComponent } from '../../focus/BackPressComponent';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { pubnubChannels } from '../../live/channels';
 import { WebSocketManager } from '../../live/WebSocketManager';
-import { BackPressComponent } from '../../navigation/BackPressComponent';
 import { NavigationCallbackComponent } from '../../navigation/NavigationCallbackComponent';
 import {
   getActiveRoute,

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   FlatList,
   LayoutAnimation,
@@ -15,7 +15,6 @@ import { getFighterId } from '../../data/fighterProfile/participants';
 import { FighterProfileSelectors } from '../../data/fighterProfile/selectors';
 import type { SubEvent } from '../../data/fighterProfile/types';
 import { glide } from '../../device/motion';
-import { handleBackButton } from '../../focus/backKey';
 import { FocusableElement } from '../../focus/FocusableElement';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusGuide } from '../../focus/FocusGuide';
@@ -28,6 +27,7 @@ import { em } from '../../theme/em';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 import { Text } from '../../ui/components/Text';
+import { useOverlayBackKey } from '../../ui/overlays/useOverlayBackKey';
 import { EventCard } from './EventCard';
 
 export const containerWidth = Styles.DEVICE_WIDTH * (Platform.isWebBased ? 0.364 : 0.4);
@@ -48,20 +48,6 @@ type Props = {
   shouldStealFocus?: boolean;
   outerStyle?: StyleProp<ViewStyle>;
 };
-
-/** Gives the back key to the open card, and only to that. */
-function useCloseOnBack(isOpen: boolean, close: () => void) {
-  const navigation = useNavigation();
-  const latest = useRef(close);
-  latest.current = close;
-  useEffect(() => {
-    if (!isOpen) return undefined;
-    return handleBackButton(navigation, () => {
-      latest.current();
-      return true;
-    });
-  }, [isOpen, navigation]);
-}
 
 /** How far down the list the viewer is. */
 function EventListScrollbar({ total, current }: { total: number; current: number }) {
@@ -93,7 +79,7 @@ export function EventList({
   latestIndex.current = currentIndex;
   const [openIndex, setOpenIndex] = useState<number>();
   const fighters = useStore(FighterProfileSelectors.getData).data ?? [];
-  useCloseOnBack(openIndex !== undefined, () => setOpenIndex(undefined));
+  useOverlayBackKey(useNavigation(), () => setOpenIndex(undefined), openIndex !== undefined);
 
   const toggle = (index: number) => {
     if (index === openIndex) {

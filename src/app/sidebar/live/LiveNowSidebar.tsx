@@ -48,10 +48,7 @@ export function LiveNowSidebar(props: Props) {
   const forwardTrap = useTrapFocusForwardProps();
   const { data, fetchNext } = useLiveData();
   const close = useClose(props);
-  useOverlayBackKey(useNavigation(), () => {
-    close();
-    return true;
-  });
+  useOverlayBackKey(useNavigation(), close);
   useCloseSidebar(isRTL, close, true);
 
   // New cards come while the viewer is on one: only who is on none is led to the first.
