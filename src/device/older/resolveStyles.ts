@@ -1,10 +1,12 @@
 import StyleSheet, { type Resolved } from 'react-native-web/dist/exports/StyleSheet/index.js';
+import { noticeRatio } from './aspectRatio';
 
-const GAPS = ['gap', 'rowGap', 'columnGap'];
+/** The last two say which way a gap goes. */
+const TRANSLATED = ['gap', 'rowGap', 'columnGap', 'aspectRatio', 'flexDirection', 'flexWrap'];
 
 const made = new Map<string, object>();
 
-/** Only the sheet can put a gap in older words, so one that was made while drawing goes there too. */
+/** Only the sheet can put these in older words, so one that was made while drawing goes there too. */
 function toSheet(property: string, value: unknown) {
   const key = `${property} ${value}`;
   const known = made.get(key);
@@ -16,16 +18,20 @@ function toSheet(property: string, value: unknown) {
 
 /** The class names and the own style of an element. */
 function resolve(styles: unknown, options?: object): Resolved {
-  const resolved = StyleSheet.resolve(styles, options);
-  const own = resolved[1];
-  const gaps = own ? GAPS.filter((property) => own[property] != null) : [];
-  if (!own || !gaps.length) return resolved;
-  const rest = { ...own };
-  const sheet = gaps.map((property) => {
-    delete rest[property];
-    return toSheet(property, own[property]);
-  });
-  return [`${resolved[0]} ${StyleSheet.resolve(sheet)[0]}`, rest];
+  let resolved = StyleSheet.resolve(styles, options);
+  const own = resolved[1] ?? {};
+  if (own.display === 'grid') {
+    // Between the cells of a grid a gap has only got another name.
+    const { gap, rowGap = gap, columnGap = gap } = own;
+    return [resolved[0], { ...own, gridRowGap: rowGap, gridColumnGap: columnGap }];
+  }
+  const found = TRANSLATED.filter((property) => own[property] != null);
+  if (found.length) {
+    const sheet = found.map((property) => toSheet(property, own[property]));
+    resolved = StyleSheet.resolve([styles, sheet], options);
+  }
+  noticeRatio(resolved[0]);
+  return resolved;
 }
 
 export default { ...StyleSheet, resolve };

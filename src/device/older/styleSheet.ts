@@ -1,5 +1,6 @@
 import { atomic } from 'react-native-web/dist/exports/StyleSheet/compiler/index.js';
 import createSheet from 'react-native-web/dist/exports/StyleSheet/dom/createOrderedCSSStyleSheet.js';
+import { addRatio } from './aspectRatio';
 
 /** The one place where React Native's styles become rules of the page. */
 
@@ -9,7 +10,7 @@ const classOf = (style: Record<string, string>) =>
 const ROW = classOf({ flexDirection: 'row' });
 const WRAPPING = classOf({ flexWrap: 'wrap' });
 
-const RULE = /^([^{]+)\{(inset|gap|row-gap|column-gap):([^;]+);\}$/;
+const RULE = /^([^{]+)\{(inset|gap|row-gap|column-gap|aspect-ratio):([^;]+);\}$/;
 
 /**
  * A gap as the margins of what stands beside or below another. Children in several lines have it
@@ -30,6 +31,10 @@ export function toOlderRules(rule: string): string[] {
   const [, selector = '', property = '', value = ''] = RULE.exec(rule) ?? [];
   if (property === 'inset') {
     return [`${selector}{top:${value};right:${value};bottom:${value};left:${value}}`];
+  }
+  if (property === 'aspect-ratio') {
+    addRatio(selector.slice(1), value);
+    return [];
   }
   if (property) return toMargins(selector, property, value);
   return [
