@@ -76,6 +76,7 @@ const PAGES = [
   ...(isAppSwitcher ? [STACK_NAMES.AppSwitcherInterstitial] : []),
   STACK_NAMES.Guest,
   STACK_NAMES.Authentication,
+  STACK_NAMES.Profile,
   STACK_NAMES.Alert,
   STACK_NAMES.Upgrade,
   STACK_NAMES.VideoPlayer,

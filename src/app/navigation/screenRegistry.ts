@@ -43,6 +43,7 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
   [STACK_NAMES.Authentication]: screen(
     async () => (await import('./AuthenticationStack')).AuthenticationStack,
   ),
+  [STACK_NAMES.Profile]: screen(async () => (await import('./ProfileStack')).ProfileStack),
   [STACK_NAMES.Alert]: screen(
     async () => (await import('../../screens/alert/AlertContainer')).AlertContainer,
   ),

@@ -33,6 +33,12 @@ const COMPONENTS: Partial<Record<OverlayRoute, OverlayComponent>> = {
   [Overlays.GenericOverlay]: lazy(
     async () => (await import('../../ui/overlays/GenericOverlay')).GenericOverlay,
   ),
+  [Overlays.PinOverlay]: lazy(
+    async () => (await import('../../screens/profiles/pin/PinOverlay')).PinOverlay,
+  ),
+  [Overlays.ForgotPin]: lazy(
+    async () => (await import('../../screens/profiles/pin/ForgotPinOverlay')).ForgotPinOverlay,
+  ),
   [Overlays.SubEvents]: lazy(
     async () => (await import('../../player-overlays/menus/SubEventsOverlay')).SubEventsOverlay,
   ),

@@ -86,7 +86,8 @@ export const userProfileActionCreators = {
   setPinRequest: (payload: SetPinPayload) => createAction(Types.SET_PIN_REQUEST, payload),
   setPinSuccess: (payload: { pin?: string }) => createAction(Types.SET_PIN_SUCCESS, payload),
   setPinFailure: (payload: FailurePayload) => createAction(Types.SET_PIN_FAILURE, payload),
-  resetPinRequest: () => createAction(Types.RESET_PIN_REQUEST),
+  resetPinRequest: (payload?: { callback?: (isSent: boolean) => void }) =>
+    createAction(Types.RESET_PIN_REQUEST, payload),
   resetPinSuccess: () => createAction(Types.RESET_PIN_SUCCESS),
   resetPinFailure: (payload: FailurePayload) => createAction(Types.RESET_PIN_FAILURE, payload),
   confirmResetPinRequest: (payload: { code: string }) =>

@@ -84,14 +84,17 @@ export function* handleSetPinRequest({ payload }: Action<'setPinRequest'>) {
   }
 }
 
-export function* handleResetPin() {
+export function* handleResetPin({ payload }: Action<'resetPinRequest'>) {
+  let isSent = false;
   try {
     yield call(UserProfileApi.resetPin);
     yield put(Actions.resetPinSuccess());
+    isSent = true;
   } catch (error) {
     logFailure('handleResetPin', error);
     yield put(Actions.resetPinFailure(failureFields(error)));
   }
+  runCallback(payload?.callback, isSent);
 }
 
 export function* handleConfirmPinReset({ payload }: Action<'confirmResetPinRequest'>) {

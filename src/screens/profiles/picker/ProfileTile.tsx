@@ -1,0 +1,125 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { $authentication } from '../../../core/session';
+import { ERROR_TITLE_LABELS, Overlays, PinOverlayMode } from '../../../data/overlay/model';
+import { userProfileActionCreators as UserProfileActions } from '../../../data/user/userProfile/actions';
+import {
+  type UserProfile,
+  UserProfileFlow,
+  UserProfileType,
+} from '../../../data/user/userProfile/types';
+import { FocusableElement } from '../../../focus/FocusableElement';
+import { FocusContainer } from '../../../focus/FocusContainer';
+import { FocusGuide } from '../../../focus/FocusGuide';
+import { FocusKeys } from '../../../focus/focusKeys';
+import { ALERTS, TRANSLATION_LABELS } from '../../../i18n/labelKeys';
+import { useTranslate } from '../../../i18n/TranslationContext';
+import { showAlert } from '../../../navigation/showAlert';
+import { getState, getStore } from '../../../store';
+import { isOverlayOpen } from '../../../store/overlaySelectors';
+import { em } from '../../../theme/em';
+import { getSourceImage } from '../../../theme/images';
+import { Styles } from '../../../theme/styles';
+import { useOverlay } from '../../../ui/overlays/OverlayContext';
+import { EditType } from '../editor/vocabulary';
+import { EditButton } from '../switching/EditButton';
+import { ProfileAvatar } from '../switching/ProfileAvatar';
+import { navigateToDefaultAfterProfileSelection, openEditor } from '../switching/profileRoutes';
+import { switchProfile } from '../switching/switchProfile';
+
+type Props = {
+  item: UserProfile;
+  index: number;
+  onFocus: (index: number) => void;
+  setIsLoading: (isLoading: boolean) => void;
+  /** Takes focus when it is drawn. */
+  forceFocus: boolean;
+};
+
+const tellOfFailure = () => {
+  getStore()?.dispatch(UserProfileActions.clearErrors());
+  showAlert({
+    title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE,
+    buttons: [{ text: ALERTS.OK, dismissAlert: true }],
+  });
+};
+
+/** One of those who may be watching. */
+export const RenderItem = memo(function RenderItem(props: Props) {
+  const { item, index, onFocus, setIsLoading, forceFocus } = props;
+  const { profileId, displayName, avatar, type } = item;
+  const { translate } = useTranslate();
+  const { openOverlay } = useOverlay();
+  const navigation = useNavigation();
+  const [hasFocus, setHasFocus] = useState(false);
+  // The session may have changed its profile while another screen was in front.
+  useIsFocused();
+  const focusKey = `${FocusKeys.SELECT_PROFILE}-${profileId}-${index}`;
+
+  const handleFocusChange = (isInside: boolean) => {
+    if (isInside) onFocus(index);
+    // What opened an overlay gets the focus back, and has to be there for it.
+    if (isInside || !isOverlayOpen()) setHasFocus(isInside);
+  };
+
+  const choose = () => {
+    setIsLoading(true);
+    if (getState().userProfile.flow === UserProfileFlow.CREATE_PROFILE) {
+      getStore()?.dispatch(UserProfileActions.fetchProfileRequest({ id: profileId }));
+      openEditor({ id: profileId, editType: EditType.EDIT }, focusKey);
+      setIsLoading(false);
+      return;
+    }
+    const isAsked = switchProfile(profileId, {
+      onSuccess: navigateToDefaultAfterProfileSelection,
+      onError: () => {
+        setIsLoading(false);
+        tellOfFailure();
+      },
+    });
+    if (isAsked) return;
+    openOverlay(Overlays.PinOverlay, {
+      navigation,
+      pinType: PinOverlayMode.PROFILE_LOCK,
+      profileId,
+      focusKeyOnClose: focusKey,
+    });
+    setIsLoading(false);
+  };
+
+  return (
+    <FocusContainer onFocusChange={handleFocusChange}>
+      <FocusGuide autoFocus isEnabledForAndroid style={styles.tile}>
+        <View style={styles.tile}>
+          <FocusableElement
+            focusKey={focusKey}
+            forceFocus={forceFocus}
+            accessibilityLabel={`${translate(TRANSLATION_LABELS.SELECT_PROFILE)} ${displayName}`}
+            onEnterPress={choose}
+          >
+            {(focused) => (
+              <ProfileAvatar
+                name={displayName}
+                imageSource={getSourceImage(avatar)}
+                label={type === UserProfileType.CHILD ? TRANSLATION_LABELS.KIDS : undefined}
+                isActive={profileId === $authentication.profileState?.id}
+                focused={focused}
+              />
+            )}
+          </FocusableElement>
+          <EditButton
+            focusKey={`${focusKey}-${FocusKeys.EDIT_AVATAR_ICON}`}
+            id={profileId}
+            name={displayName}
+            hidden={!hasFocus || $authentication.isKidsProfile}
+          />
+        </View>
+      </FocusGuide>
+    </FocusContainer>
+  );
+});
+
+const styles = StyleSheet.create({
+  tile: { width: em(10) * 1.2, alignItems: 'center', gap: Styles.GUTTER_SMALL },
+});

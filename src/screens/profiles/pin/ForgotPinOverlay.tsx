@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
+import { TTS_LABELS } from '../../../i18n/labelKeys';
+import { useTranslate } from '../../../i18n/TranslationContext';
+import { Loader } from '../../../ui/components/Loader';
+import { Text } from '../../../ui/components/Text';
+import { useCloseOverlay } from '../../../ui/overlays/useCloseOverlay';
+import type { OverlayNavigation } from '../../../ui/overlays/useOverlayBackKey';
+
+type Payload = {
+  navigation?: OverlayNavigation;
+  focusKeyOnClose?: string;
+  /** Whether the way to a new PIN is in the viewer's mail. */
+  isSent: Promise<boolean>;
+};
+
+/** Tells what became of the mail for a new PIN. */
+export function ForgotPinOverlay({ payload }: { payload: Payload }) {
+  const { navigation, focusKeyOnClose, isSent } = payload;
+  const { translate } = useTranslate();
+  useCloseOverlay(navigation, focusKeyOnClose);
+  const [message, setMessage] = useState<string>();
+
+  useEffect(() => {
+    let isShown = true;
+    isSent.then((isDone) => {
+      if (!isShown) return;
+      setMessage(
+        isDone ? TTS_LABELS.FORGOT_PIN_EMAIL_SENT : ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE,
+      );
+    });
+    return () => {
+      isShown = false;
+    };
+  }, [isSent]);
+
+  if (!message) return <Loader />;
+  return (
+    <View>
+      <Text heading style={styles.message}>
+        {translate(message)}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ message: { textAlign: 'center' } });

@@ -1,0 +1,85 @@
+import { reloadApp } from '../../../core/platform/platformHelpers';
+import { $authentication } from '../../../core/session';
+import { $storage } from '../../../core/storage';
+import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
+import { accountActionCreators as AccountActions } from '../../../data/user/account/actions';
+import { userProfileActionCreators as UserProfileActions } from '../../../data/user/userProfile/actions';
+import { ALERTS, TTS_LABELS } from '../../../i18n/labelKeys';
+import { showAlert } from '../../../navigation/showAlert';
+import { getState, getStore } from '../../../store';
+import { switchProfile } from '../switching/switchProfile';
+
+/** What a PIN is asked for. Each of these gives the label key of what went wrong, if anything did. */
+type Failure = string | undefined;
+
+export const INVALID_PIN = TTS_LABELS.PELMAR_PIN_MUST_BE_VALID;
+const SOMETHING_WENT_WRONG = ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE;
+
+/** Who gets no answer has not entered a wrong PIN. */
+function getSwitchFailure(): string {
+  const { status = 0 } = getState().userProfile.error ?? {};
+  return status >= 400 && status < 500 ? INVALID_PIN : SOMETHING_WENT_WRONG;
+}
+
+/** Has the service judge the PIN by letting the session into an adult's profile. */
+async function provePin(pin: string, id = ''): Promise<Failure> {
+  const token = await new Promise<string>((resolve) => {
+    const callback = (_isSwitched: boolean, authToken: string) => resolve(authToken);
+    getStore()?.dispatch(UserProfileActions.switchProfileRequest({ id, pin, callback }));
+  });
+  if (!token) return getSwitchFailure();
+  await $authentication.setTokenKeys({ authorisationToken: token });
+  return undefined;
+}
+
+export const unlockEditor = (pin: string) => provePin(pin, getState().userProfile.ids[0]);
+
+/** Does not return where the app starts anew under the other profile. */
+export const unlockProfile = (pin: string, id?: string) =>
+  new Promise<Failure>((resolve) => {
+    switchProfile(id, {
+      pinInput: pin,
+      onSuccess: () => resolve(undefined),
+      onError: () => resolve(getSwitchFailure()),
+    });
+  });
+
+/** Sets the account's PIN, or removes it without one; nobody waits for the answer. */
+function requestPin(pin?: string): void {
+  const callback = (_pin: string | undefined, isSet: boolean) => {
+    if (isSet) return;
+    const buttons = [{ text: ALERTS.OK, dismissAlert: true }];
+    showAlert({ title: SOMETHING_WENT_WRONG, buttons });
+  };
+  getStore()?.dispatch(UserProfileActions.setPinRequest({ pin, callback }));
+}
+
+export async function toggleProfilePin(pin: string, isPinLocked: boolean): Promise<Failure> {
+  if (!isPinLocked) {
+    requestPin(pin);
+    return undefined;
+  }
+  const failure = await provePin(pin, $authentication.profileState?.id);
+  if (!failure) requestPin();
+  return failure;
+}
+
+/** The app starts anew with what the viewer may see then. */
+export async function toggleParentalControl(pin: string, isPinLocked: boolean): Promise<Failure> {
+  const tokens = await $storage.getTokens();
+  const status = isPinLocked ? 'NON_RESTRICTED' : 'RESTRICTED';
+  const authorisationToken = await new Promise<string | undefined>((resolve) => {
+    getStore()?.dispatch(
+      AccountActions.updateParentalControlRequest({
+        pin,
+        status,
+        tokens,
+        callback: (isDone, answer) => resolve(isDone ? answer.authorisationToken : undefined),
+      }),
+    );
+  });
+  if (!authorisationToken) return SOMETHING_WENT_WRONG;
+  await $authentication.setTokenKeys({ authorisationToken });
+  reloadApp();
+  return undefined;
+}

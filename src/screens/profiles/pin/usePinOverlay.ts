@@ -1,0 +1,113 @@
+import { useEffect, useRef, useState } from 'react';
+import { ERROR_TITLE_LABELS, Overlays, PinOverlayMode } from '../../../data/overlay/model';
+import { userProfileActionCreators as UserProfileActions } from '../../../data/user/userProfile/actions';
+import { useTranslate } from '../../../i18n/TranslationContext';
+import { profileChangeReloadHandler } from '../../../navigation/navigationHelpers';
+import { getDefaultRoute, navigateToDefaultRoute } from '../../../navigation/navigationService';
+import { STACK_NAMES } from '../../../navigation/routeConstants';
+import { getStore } from '../../../store';
+import { useOverlay } from '../../../ui/overlays/OverlayContext';
+import { useCloseOverlay } from '../../../ui/overlays/useCloseOverlay';
+import type { OverlayNavigation } from '../../../ui/overlays/useOverlayBackKey';
+import { EditType } from '../editor/vocabulary';
+import { openEditor } from '../switching/profileRoutes';
+import { enterKey, getActivePinIndex, KEYPAD, type KeypadKey, PIN_LENGTH } from './pinEntry';
+import {
+  INVALID_PIN,
+  toggleParentalControl,
+  toggleProfilePin,
+  unlockEditor,
+  unlockProfile,
+} from './pinRequests';
+
+export type PinPayload = {
+  /** Of the screen underneath. */
+  navigation?: OverlayNavigation;
+  pinType: PinOverlayMode;
+  /** To switch to, or to edit; a profile that is still to be made has none. */
+  profileId?: string;
+  focusKeyOnClose?: string;
+  editType?: EditType;
+  /** Whether what the PIN is for is switched on. */
+  isPinLocked?: boolean;
+};
+
+export function usePinOverlay(payload: PinPayload) {
+  const { navigation, pinType, profileId, focusKeyOnClose, isPinLocked = false } = payload;
+  const { editType = EditType.EDIT } = payload;
+  const { translate } = useTranslate();
+  const { openOverlay } = useOverlay();
+  const close = useCloseOverlay(navigation, focusKeyOnClose);
+  const [pin, setPin] = useState('');
+  const [errorLabel, setErrorLabel] = useState<string>();
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
+  const onPress = (key: KeypadKey) => () => {
+    setErrorLabel(undefined);
+    if (key === KEYPAD.CANCEL) close();
+    else setPin((entered) => enterKey(entered, key));
+  };
+
+  const request = () => {
+    if (pinType === PinOverlayMode.PARENTAL_CONTROL) return toggleParentalControl(pin, isPinLocked);
+    if (pinType === PinOverlayMode.PROFILE_LOCK) return unlockProfile(pin, profileId);
+    if (pinType === PinOverlayMode.PROFILE_LOCK_EDIT) return unlockEditor(pin);
+    return toggleProfilePin(pin, isPinLocked);
+  };
+
+  const goOn = () => {
+    // The screen underneath can't be left before.
+    close();
+    if (pinType === PinOverlayMode.PROFILE_LOCK) {
+      profileChangeReloadHandler();
+      navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute(), true);
+    } else if (pinType === PinOverlayMode.PROFILE_LOCK_EDIT) {
+      openEditor({ id: profileId, editType }, focusKeyOnClose);
+    }
+  };
+
+  const onPressAction = async () => {
+    if (isSubmitting) return;
+    if (pin.length < PIN_LENGTH) {
+      setErrorLabel(INVALID_PIN);
+      return;
+    }
+    setIsSubmitting(true);
+    setErrorLabel(undefined);
+    let failure: string | undefined;
+    try {
+      failure = await request();
+    } catch (error) {
+      console.warn('The PIN could not be used', error);
+      failure = ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE;
+    }
+    setIsSubmitting(false);
+    setErrorLabel(failure);
+    // A viewer who has closed the pad in the meantime stays, unless the session is another's now.
+    if (!failure && (isShown.current || pinType === PinOverlayMode.PROFILE_LOCK)) goOn();
+  };
+
+  const onPressForgot = () => {
+    const isSent = new Promise<boolean>((callback) => {
+      getStore()?.dispatch(UserProfileActions.resetPinRequest({ callback }));
+    });
+    openOverlay(Overlays.ForgotPin, { navigation, focusKeyOnClose, isSent });
+  };
+
+  return {
+    pin,
+    activePinIndex: getActivePinIndex(pin),
+    error: errorLabel ? translate(errorLabel) : '',
+    isSubmitting,
+    onPress,
+    onPressAction,
+    onPressForgot,
+  };
+}

@@ -1,0 +1,43 @@
+import { FocusKeys } from '../../../focus/focusKeys';
+import { screenFocusKeys } from '../../../focus/state';
+import { getCurrentRoute, profileChangeReloadHandler } from '../../../navigation/navigationHelpers';
+import {
+  getActiveRoute,
+  getDefaultRoute,
+  navigate,
+  navigateToDefaultRoute,
+  redirectToDeepLink,
+} from '../../../navigation/navigationService';
+import { navigatorRef } from '../../../navigation/navigatorRef';
+import { ROUTE_NAMES, STACK_NAMES } from '../../../navigation/routeConstants';
+import type { EditType } from '../editor/vocabulary';
+
+type Link = { stackName: string; params?: object };
+
+/** A page that was asked for before it was known who is watching. */
+const getWaitingLink = () =>
+  (getCurrentRoute(navigatorRef.getRootState()).params as { deepLinkData?: Link } | undefined)
+    ?.deepLinkData;
+
+/** From the choice of a profile to the sections, or to the page that waits for it. */
+export function navigateToDefaultAfterProfileSelection(): void {
+  profileChangeReloadHandler();
+  const section = getDefaultRoute();
+  const link = getWaitingLink();
+  if (link) redirectToDeepLink(section, link);
+  else navigateToDefaultRoute(STACK_NAMES.Main, section, true);
+}
+
+const EDIT_SUFFIX = `-${FocusKeys.EDIT_AVATAR_ICON}`;
+
+/** Whoever comes back from the editor is on the profile again, not on its small edit button. */
+export function openEditor(params: { id?: string; editType: EditType }, openerKey?: string): void {
+  const route = getActiveRoute()?.key;
+  if (route && openerKey) screenFocusKeys.set(route, openerKey.replace(EDIT_SUFFIX, ''));
+  const deepLinkData = getWaitingLink();
+  navigate(STACK_NAMES.Profile, {
+    ...(deepLinkData && { deepLinkData }),
+    screen: ROUTE_NAMES.EditProfile,
+    params,
+  });
+}
