@@ -1,7 +1,6 @@
-import { memo, useEffect, useLayoutEffect, useState } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FocusableElement } from '../focus/FocusableElement';
-import { useFocus } from '../focus/FocusContext';
 import { FocusKeys } from '../focus/focusKeys';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
@@ -10,34 +9,19 @@ import { LoadingCard } from '../ui/components/LoadingCard';
 import { RowTitle } from './RowTitle';
 import { getRowTitle } from './rowItems';
 import { TITLE_START } from './rowMargins';
+import { type StandIn, useHandOver } from './useHandOver';
 
-type Props = {
-  /** Its place on the page. */
-  index: number;
+type Props = StandIn & {
   /** Unknown as long as the service is asked for it. */
   bucketId?: string;
   title?: string;
-  /** The row is there. */
-  isDrawn: boolean;
-  onRowFocusChange: (index: number) => void;
 };
 
-/**
- * Stands in for a row that is not drawn yet, so that no press is lost however quick the keys come:
- * its outline takes focus, and goes when it has handed it on to the row.
- */
+/** Stands in for a row that is not drawn yet, so that no press is lost however quick the keys come. */
 export const RowToCome = memo(function RowToCome(props: Props) {
-  const { index, bucketId, title, isDrawn, onRowFocusChange } = props;
-  const { setFocus } = useFocus();
-  const [isFocused, setIsFocused] = useState(false);
-  useEffect(() => {
-    if (isFocused) onRowFocusChange(index);
-  }, [isFocused, onRowFocusChange, index]);
-  // With the row, before a key can come in between.
-  useLayoutEffect(() => {
-    if (isFocused && isDrawn) setFocus(`${FocusKeys.BUCKET}-${bucketId}`);
-  }, [isFocused, isDrawn, bucketId, setFocus]);
-  if (isDrawn && !isFocused) return null;
+  const { bucketId, title, isDrawn } = props;
+  const { isNeeded, onFocusChange } = useHandOver(props, `${FocusKeys.BUCKET}-${bucketId}`);
+  if (!isNeeded) return null;
   return (
     <View style={[styles.row, isDrawn && styles.behind]}>
       <RowTitle title={getRowTitle(title ?? '')} />
@@ -47,7 +31,7 @@ export const RowToCome = memo(function RowToCome(props: Props) {
             <LoadingCard />
           </View>
         )}
-        <FocusableElement disableZoom onFocusChange={setIsFocused}>
+        <FocusableElement disableZoom onFocusChange={onFocusChange}>
           {(focused) => (
             <CardFrame focused={focused}>
               <View style={styles.outline} />

@@ -1,4 +1,3 @@
-import { ContentSection } from '../../data/content/enums';
 import { MenuItemType } from '../../data/content/menu/menuTypes';
 import type { NavigationMenuItem } from '../../data/content/menu/types';
 import { AccountScreens, ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
@@ -54,10 +53,7 @@ export function getScreensOnTheWay(target: TabTarget): string[] {
     case 'liveNow':
       return [];
     case 'section':
-      // The guide's rows need more than the screen of all sections.
-      return target.section === ContentSection.EPG
-        ? [ROUTE_NAMES.CustomSection, ROUTE_NAMES.EPG]
-        : [ROUTE_NAMES.CustomSection];
+      return [ROUTE_NAMES.CustomSection];
     case 'login':
       return [STACK_NAMES.Authentication];
     case 'stack':

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { Children, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import type {
   ScrollViewProps as NativeProps,
   NativeScrollEvent,
@@ -26,6 +26,7 @@ export type ScrollViewProps = Pick<
   | 'scrollEnabled'
   | 'showsHorizontalScrollIndicator'
   | 'showsVerticalScrollIndicator'
+  | 'stickyHeaderIndices'
 > &
   Omit<ViewProps, 'ref'> & { ref?: Ref<ScrollHandle>; children?: ReactNode };
 
@@ -60,6 +61,7 @@ export function ScrollView({
   scrollEnabled = true,
   showsHorizontalScrollIndicator = true,
   showsVerticalScrollIndicator = true,
+  stickyHeaderIndices,
   style,
   ...view
 }: ScrollViewProps) {
@@ -103,11 +105,17 @@ export function ScrollView({
           (({ nativeEvent: { layout } }) => onContentSizeChange(layout.width, layout.height))
         }
       >
-        {children}
+        {stickyHeaderIndices ? pinHeaders(children, stickyHeaderIndices) : children}
       </View>
     </View>
   );
 }
+
+/** These children stay at the top while what follows them scrolls by. */
+const pinHeaders = (children: ReactNode, indices: readonly number[]) =>
+  Children.map(children, (child, index) =>
+    indices.includes(index) ? <View style={styles.pinned}>{child}</View> : child,
+  );
 
 const fitting = { flexGrow: 1, flexShrink: 1 };
 
@@ -118,4 +126,5 @@ const styles = StyleSheet.create({
   rowContent: { flexDirection: 'row' },
   fixed: { overflowX: 'hidden', overflowY: 'hidden' },
   bare: { scrollbarWidth: 'none' },
-} as Record<string, ViewStyle>);
+  pinned: { position: 'sticky', top: 0, zIndex: 10 },
+} as Record<string, object> as Record<string, ViewStyle>);

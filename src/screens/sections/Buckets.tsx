@@ -4,20 +4,28 @@ import { View } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
 import { ContentSection } from '../../data/content/enums';
 import { getScheduleSubSections } from '../../data/content/transformers';
+import { EPG_CHANNEL_HEIGHT } from '../../epg/epgConstants';
+import { type EPGGridRow, isBucketEPGChannel } from '../../epg/epgSectionUtils';
+import { EPGBucket } from '../../epg/grid/EPGBucket';
+import { createFocusedRow } from '../../epg/grid/focusedRow';
+import { useEPGBucket } from '../../epg/grid/useEPGBucket';
 import { removeCurrentScreenFocusKey } from '../../focus/removeCurrentScreenFocusKey';
 import { isVirtualisedListRoute } from '../../navigation/navigationService';
 import { Bucket } from '../../rows/Bucket';
+import { GuideRowToCome } from '../../rows/GuideRowToCome';
 import { RowToCome } from '../../rows/RowToCome';
 import type { CardPress } from '../../rows/VideoList';
 import { getState } from '../../store';
+import { isOverlayOpen } from '../../store/overlaySelectors';
 import { refreshSection } from '../../store/refreshSection';
+import { Styles } from '../../theme/styles';
 import { AnimatedBackground } from './AnimatedBackground';
 import { openCard } from './cardPress';
 import { Heroes } from './heroes/Heroes';
 import { getShownHeroes } from './heroes/shownHeroes';
 import { RowColumn } from './RowColumn';
 import type { Background } from './SectionBackground';
-import { getRowKey, getShownRows } from './shownRows';
+import { getPinnedRows, getRowKey, getShownRows } from './shownRows';
 import { styles } from './styles';
 import { useFocusFollow } from './useFocusFollow';
 import { useNextRows } from './useNextRows';
@@ -27,6 +35,14 @@ const PRESS_PAUSE_IN_MS = 1000;
 /** Below the heroes, one row and the head of the next are in sight. */
 const ROWS_UNDER_HEROES = 2;
 const ROWS_ON_PAGE = 4;
+const ROWS_ON_GUIDE_PAGE = 8;
+/** Under its time controls and its time bar. */
+const FIRST_CHANNEL = 2;
+
+const getRowHeight = (row: SectionRow) =>
+  'epgChannelNumber' in row && row.epgChannelNumber > 0
+    ? EPG_CHANNEL_HEIGHT + 2 * Styles.GUTTER_SMALLEST
+    : undefined;
 
 const NO_SUB_SECTIONS = {};
 
@@ -44,11 +60,17 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
   const { combinedBuckets, heroes, isFetchingNext, moreDataAvailable } = data;
   const rows = useMemo(() => getShownRows(combinedBuckets), [combinedBuckets]);
   const hasHeroes = getShownHeroes(heroes).length > 0;
+  const isGuideOnTop = rows[0] !== undefined && isBucketEPGChannel(rows[0]);
+  const guide = useEPGBucket({ sectionId, isFetchingNext, buckets: rows });
+  const [focusedRow] = useState(createFocusedRow);
 
   const followRows = useNextRows(sectionId, data, rows.length, hasHeroes ? -1 : 0);
   const { column, onRowFocusChange, onHeroFocusChange } = useFocusFollow({
     isInert: hasParentError,
-    onFollow: followRows,
+    onFollow: (index) => {
+      focusedRow.set(index < 0 ? null : index);
+      followRows(index);
+    },
   });
 
   const isInert = useRef(hasParentError);
@@ -74,9 +96,46 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
     [sectionId, rows],
   );
 
+  const shouldTakeFocus = (row: EPGGridRow, index: number) => {
+    if (hasParentError || isOverlayOpen()) return false;
+    const { bucketId, lastSeenIndex } = guide.focusOnFirstNewChannel ?? {};
+    const isFirstNewChannel = bucketId === row.bucketId && lastSeenIndex === row.epgChannelNumber;
+    // A channel that is drawn again later leaves the focus where it is.
+    const isFirstOnPage = !hasHeroes && index === FIRST_CHANNEL && focusedRow.get() === null;
+    return isFirstNewChannel || (isFirstOnPage && !row.isDateSelector);
+  };
+
+  const renderGuideRow = (row: EPGGridRow, index: number) => {
+    const { bucketId } = row;
+    const timeRange = guide.findTimeRange(bucketId);
+    const visibleTimeRange = guide.findVisibleTimeRange(bucketId);
+    if (!timeRange || !visibleTimeRange) return null;
+    return (
+      <EPGBucket
+        key={getRowKey(row, index)}
+        channel={row}
+        bucketId={bucketId}
+        index={index}
+        section={sectionId}
+        timeRange={timeRange}
+        visibleTimeRange={visibleTimeRange}
+        liveIndicatorPosition={guide.findLiveIndicatorPosition(bucketId)}
+        moveBack={guide.moveBack}
+        moveForward={guide.moveForward}
+        getAndUpdateTimeRange={guide.getAndUpdateTimeRange}
+        handlePressEPGCard={guide.handlePressEPGCard}
+        handleEPGVerticalPagination={guide.handleEPGVerticalPagination}
+        handleResetFocusOnFirstNewChannel={guide.handleResetFocusOnFirstNewChannel}
+        forceFocus={shouldTakeFocus(row, index)}
+        onRowFocusChange={onRowFocusChange}
+        isHeroDirectlyAbove={hasHeroes && index === 0}
+        lastFocusedRow={focusedRow}
+      />
+    );
+  };
+
   const renderRow = (row: SectionRow, index: number) => {
-    // The rows of a guide are drawn by the guide.
-    if (!('contentList' in row)) return null;
+    if (!('contentList' in row)) return renderGuideRow(row, index);
     const isFirstOnPage = index === 0 && !hasHeroes && !hasParentError;
     return (
       <Bucket
@@ -94,7 +153,16 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
   };
 
   const renderRowToCome = (row: SectionRow | undefined, index: number, isDrawn: boolean) => {
-    if (row && !('contentList' in row)) return null;
+    if (row && !('contentList' in row)) {
+      return row.isTimeIndicator ? null : (
+        <GuideRowToCome
+          row={row}
+          index={index}
+          isDrawn={isDrawn}
+          onRowFocusChange={onRowFocusChange}
+        />
+      );
+    }
     return (
       <RowToCome
         index={index}
@@ -106,6 +174,9 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
     );
   };
 
+  const pinnedRows = useMemo(() => getPinnedRows(rows), [rows]);
+  const rowsOnPage = isGuideOnTop ? ROWS_ON_GUIDE_PAGE : ROWS_ON_PAGE;
+  const rowsAtStart = hasHeroes ? ROWS_UNDER_HEROES : rowsOnPage;
   return (
     <RowColumn
       ref={column}
@@ -113,7 +184,9 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
       isMoreComing={moreDataAvailable && isFetchingNext}
       renderRow={renderRow}
       renderRowToCome={renderRowToCome}
-      rowsAtStart={hasHeroes ? ROWS_UNDER_HEROES : ROWS_ON_PAGE}
+      rowsAtStart={rowsAtStart}
+      pinnedRows={pinnedRows}
+      getRowHeight={getRowHeight}
       backdrop={background && <AnimatedBackground background={background} />}
       header={
         hasHeroes ? (
@@ -121,7 +194,7 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
             <Heroes sectionId={sectionId} onFocusChange={onHeroFocusChange} />
           </View>
         ) : (
-          <View style={styles.tabBarNoHero} />
+          <View style={isGuideOnTop ? styles.tabBarOverGuide : styles.tabBarNoHero} />
         )
       }
     />

@@ -44,7 +44,14 @@ type Props<Row> = {
   backdrop?: ReactNode;
   header: ReactNode;
   rowsAtStart: number;
+  /** The places of rows that stay on top while the next ones scroll by. */
+  pinnedRows: readonly number[];
+  /** Of rows that are known to have it before they are drawn. */
+  getRowHeight: (row: Row) => number | undefined;
 };
+
+/** Among what the column holds, the rows come after the backdrop and the header. */
+const CHILDREN_ABOVE_ROWS = 2;
 
 /** Draws the rows around the focus, one at a time and never while the keys are busy. */
 function useRowWindow(count: number, rowsAtStart: number) {
@@ -119,6 +126,7 @@ function useScroll() {
  */
 export function RowColumn<Row>(props: Props<Row>) {
   const { ref, rows, isMoreComing, renderRow, renderRowToCome, backdrop, header } = props;
+  const { pinnedRows, getRowHeight } = props;
   const { drawn, follow } = useRowWindow(rows.length, props.rowsAtStart);
   const { scroller, heights, scrollTo, noteHeight } = useScroll();
 
@@ -145,13 +153,16 @@ export function RowColumn<Row>(props: Props<Row>) {
       contentContainerStyle={styles.rows}
       scrollEnabled={false}
       showsVerticalScrollIndicator={false}
+      stickyHeaderIndices={pinnedRows.map((index) => index + CHILDREN_ABOVE_ROWS)}
       testID={GENERIC_TEST_ID.CONTENT_LIST}
     >
       {backdrop}
       <View onLayout={(event) => noteHeight(-1, event)}>{header}</View>
       {places.map((row, index) => {
-        const isDrawn = row !== undefined && isInWindow(drawn, index);
-        const height = heights.current[index + 1] ?? TYPICAL_ROW_HEIGHT;
+        const isDrawn =
+          row !== undefined && (isInWindow(drawn, index) || pinnedRows.includes(index));
+        const knownHeight = heights.current[index + 1] ?? (row && getRowHeight(row));
+        const height = knownHeight ?? TYPICAL_ROW_HEIGHT;
         return (
           <Place
             // biome-ignore lint/suspicious/noArrayIndexKey: focus that waits in a place stays there

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { EPG_MARGIN_LEFT } from '../../epg/epgConstants';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 
@@ -30,26 +29,5 @@ export const styles = StyleSheet.create({
   },
   fullHeightHeader: { height: Styles.DEVICE_HEIGHT },
   tabBarNoHero: { height: Styles.GUTTER },
-
-  // The guide's rows.
-  standaloneHeaderWrapper: { marginTop: Styles.GUTTER_LARGER },
-  epgWrapper: {
-    marginTop: Styles.GUTTER_BIGGER,
-    width: Styles.DEVICE_WIDTH - Styles.SIDEBAR_COLLAPSED,
-  },
-  dateSelectorPageTop: { marginTop: -Styles.GUTTER_BIG },
-  epgBucketContainer: {
-    backgroundColor: theme.BACKGROUND_COLOR,
-    paddingTop: Styles.GUTTER,
-    marginTop: -1,
-  },
-  dateWrapper: { marginBottom: Styles.GUTTER_SMALL },
-  dateText: {
-    color: theme.WHITE_COLOR,
-    fontFamily: theme.SECONDARY_FONT,
-    fontSize: Styles.FONT_SIZE_BIG,
-    marginStart: EPG_MARGIN_LEFT,
-  },
-  bucketEPGTimeSelectorContainer: { alignItems: 'center', justifyContent: 'center' },
-  focusGuide: { width: '100%' },
+  tabBarOverGuide: { height: Styles.TAB_BAR_HEIGHT },
 });

@@ -28,6 +28,11 @@ const styles = StyleSheet.create({
   text: {
     position: 'absolute',
     top: Styles.BUTTON_HEIGHT,
+    // A hint may be wider than its button.
+    start: -Styles.BUTTON_WIDTH,
+    end: -Styles.BUTTON_WIDTH,
+    maxWidth: Styles.LARGE_BUTTON_WIDTH,
+    textAlign: 'center',
     color: theme.TEXT_COLOR,
     fontFamily: theme.PRIMARY_FONT,
     fontSize: Styles.FONT_SIZE,

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native';
+import { deviceFlags } from '../../core/platform/deviceFlags';
+import { FocusableElement } from '../../focus/FocusableElement';
+import { Icon } from '../../icons/Icon';
+import type { IconName } from '../../icons/IconName';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
+import { FocusIndicator } from '../../ui/components/cards/FocusIndicator';
+import { EPG_BOUNDARY_ARROW_HEIGHT, EPG_BOUNDARY_ARROW_WIDTH } from '../epgConstants';
+
+type Props = {
+  icon: IconName;
+  focusKey: string;
+  onFocusChange: (focused: boolean) => void;
+  onEnterPress: () => void;
+  /** The row has focus; on the others the arrow can be reached, but isn't seen. */
+  showBoundary: boolean;
+  accessibilityLabel: string;
+};
+
+/** The arrow at either end of a channel's programmes: it leads to other hours. */
+export const EPGBoundaryLine = ({ icon, showBoundary, ...element }: Props) => (
+  <FocusableElement {...element} disableZoom enableParallax={false}>
+    {(focused) => (
+      <FocusIndicator focused={focused} style={styles.arrow}>
+        <Icon
+          name={icon}
+          width={EPG_BOUNDARY_ARROW_WIDTH}
+          height={EPG_BOUNDARY_ARROW_WIDTH}
+          fill={showBoundary || focused ? theme.WHITE_COLOR : 'transparent'}
+        />
+      </FocusIndicator>
+    )}
+  </FocusableElement>
+);
+
+const styles = StyleSheet.create({
+  arrow: {
+    width: EPG_BOUNDARY_ARROW_WIDTH,
+    height: EPG_BOUNDARY_ARROW_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    // Holds the frame's place: what comes after must not move with the focus.
+    borderWidth: Styles.BORDER,
+    borderColor: 'transparent',
+    marginVertical: deviceFlags.isPanasonic ? 1 : 0,
+  },
+});
