@@ -132,7 +132,8 @@ export const ContentActions = {
     createAction(Types.FETCH_CONTENT_REQUEST, payload),
   fetchContentNextPageRequest: (payload: SectionRequest) =>
     createAction(Types.FETCH_CONTENT_NEXT_PAGE_REQUEST, payload),
-  favouriteContentRequest: (payload: Favourite) =>
+  /** A mark that was shown at once is taken back by `onFailure`. */
+  favouriteContentRequest: (payload: Favourite & { onFailure?: () => void }) =>
     createAction(Types.FAVOURITE_CONTENT_REQUEST, payload),
   fetchContentSuccess: (payload: SectionAnswer) =>
     createAction(Types.FETCH_CONTENT_SUCCESS, payload),

@@ -180,6 +180,7 @@ function* handleFavouriteContentRequest({ payload }: Request<'favouriteContentRe
   } catch (error) {
     logFailure('handleFavouriteContentRequest', error);
     yield put(ContentActions.favouriteContentFailure({ ...failureFields(error), id: payload?.id }));
+    payload?.onFailure?.();
   }
 }
 

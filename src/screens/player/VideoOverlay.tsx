@@ -1,5 +1,6 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, TVEventHandler, View } from 'react-native';
+import { ComposedVideoPage } from '../../composed/screens/ComposedVideoPage';
 import { $realm } from '../../core/realm';
 import { isNonEmptyObj } from '../../core/values';
 import { getIsUpcomingEvent } from '../../data/content/contentUtils';
@@ -193,6 +194,16 @@ function Details(props: Props) {
   }
 
   const isUpcoming = isContentLive(data) && !data.live;
+  if ($realm.hasEnhancedVodDetails && !isUpcoming) {
+    return (
+      <ComposedVideoPage
+        id={data.id}
+        handleVideoRestart={() => loadVideo()}
+        handleVideoResume={() => loadVideo(true)}
+      />
+    );
+  }
+
   const hasSubEvents = Boolean(data.subEvents?.length);
   const hasButtons = !showCountdown && !isBlocked && !videoPaused && showVideoOverlay;
   return (
