@@ -19,6 +19,13 @@ export class HandlerHost {
     return !!this.definition;
   }
 
+  /** The first handler is the likeliest: its code comes while the address is asked for. */
+  expectFirst() {
+    const [first] = this.player.getConfig().handlers;
+    // Should it fail, `provide` says so.
+    if (!this.definition && first && 'loadHandler' in first) first.loadHandler().catch(() => {});
+  }
+
   /** The handler for the type, or nothing when none plays it or the load is over. */
   async provide(type: string, signal: AbortSignal): Promise<StreamHandler | undefined> {
     const choice = await chooseHandler(this.player.getConfig().handlers, type);

@@ -44,6 +44,7 @@ export async function startLoading(player: Player, playback: Playback, handlers:
     }
     if (signal.aborted) return;
     playback.expectProgress();
+    handlers.expectFirst();
     const resolved = services.interceptor.runInterceptors(
       InterceptorTypes.RESOLVED_SOURCE,
       await services.sourceManager.resolve(media.source),

@@ -22,6 +22,7 @@ import type {
 } from '../../player/types';
 import { canPlayHlsType, HLS_HANDLER_FRIENDLY_NAME, HLS_HANDLER_ID } from '../guards';
 import { HtmlVideoHandlerBase } from '../HtmlVideoHandlerBase';
+import { LiveEdge } from '../LiveEdge';
 import type { HlsHandlerConfig } from './addHlsHandlerAsync';
 import { loaderReplacing } from './replaceCodecs';
 
@@ -44,6 +45,7 @@ export class HlsHandler extends HtmlVideoHandlerBase {
   private readonly audioChanges = new Subject<AudioTrackState>();
   private readonly levelChanges = new Subject<LevelState>();
   private readonly windowChanges = new Subject<void>();
+  private readonly liveEdge = new LiveEdge();
   private details?: LevelDetails;
   private repairedAt = 0;
   private retry?: ReturnType<typeof setTimeout>;
@@ -127,6 +129,7 @@ export class HlsHandler extends HtmlVideoHandlerBase {
   private readDetails(details: LevelDetails) {
     const isFirst = !this.details;
     this.details = details;
+    if (details.live && details.advanced) this.liveEdge.see(details.edge);
     this.windowChanges.next();
     if (isFirst) this.begin();
   }
@@ -152,6 +155,7 @@ export class HlsHandler extends HtmlVideoHandlerBase {
   override reset() {
     clearTimeout(this.retry);
     this.details = undefined;
+    this.liveEdge.forget();
     this.hls.stopLoad();
     this.hls.detachMedia();
     super.reset();
@@ -197,10 +201,11 @@ export class HlsHandler extends HtmlVideoHandlerBase {
   override getSeekableRange(): Range {
     const { details, hls } = this;
     if (!details) return { start: 0, end: 0 };
-    const { fragmentStart, edge, live } = details;
-    return live
-      ? { start: fragmentStart, end: hls.liveSyncPosition ?? edge }
-      : { start: 0, end: this.getDuration() };
+    const { fragmentStart, edge, live, targetduration } = details;
+    if (!live) return { start: 0, end: this.getDuration() };
+    const latency = hls.targetLatency ?? 3 * targetduration;
+    const position = (this.liveEdge.read() ?? edge) - latency;
+    return { start: fragmentStart, end: clamp(position, fragmentStart, edge - targetduration) };
   }
 
   override getStartDate() {

@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest';
+import { replaceCodecs } from './hls/replaceCodecs';
+import { LiveEdge } from './LiveEdge';
+
+it('the live edge moves evenly although playlists come in leaps, and gives in when they halt', () => {
+  const edge = new LiveEdge();
+  // Parts of 4 s; each playlist is read up to 3 s after it was written.
+  const delays = [1, 0, 3, 2, 0, 1, 3];
+  const reads = delays.map((delay, index) => {
+    const second = index * 4 + delay;
+    edge.see(100 + index * 4, second * 1000);
+    return (edge.read(second * 1000) ?? 0) - second;
+  });
+  expect(Math.max(...reads.slice(1)) - Math.min(...reads.slice(1))).toBeLessThan(0.5);
+
+  for (let second = 32; second < 400; second += 4) edge.see(124, second * 1000);
+  expect(edge.read(400_000)).toBeLessThan(220);
+});
+
+it('codecs are replaced where a manifest names them, and nowhere else', () => {
+  const manifest = '#EXT-X-STREAM-INF:CODECS="avc1.64002a,mp4a.40.2"\navc1.64002a.m3u8';
+  expect(replaceCodecs(manifest, [['avc1.64002a', 'avc1']])).toBe(
+    '#EXT-X-STREAM-INF:CODECS="avc1,mp4a.40.2"\navc1.64002a.m3u8',
+  );
+});
