@@ -62,8 +62,15 @@ export const DEFAULT_ERROR_HANDLER: ErrorStage = async (failure) => {
 const wrap = <Stage>(steps: Array<(next: Stage) => Stage>, chain: Stage): Stage =>
   steps.reduceRight((next, step) => step(next), chain);
 
-export const fetchDriver: RequestStage = (url, { method, headers, body, signal }) =>
-  fetch(url, { method, headers, body: body as string | undefined, signal });
+export const REQUEST_TIMEOUT_MS = 10_000;
+
+export const fetchDriver: RequestStage = async (url, { method, headers, body, timeout }) => {
+  const controller = new AbortController();
+  // Runs on after the headers have come: a body can stall too. Once it is read, nothing is left to end.
+  if (timeout) setTimeout(() => controller.abort(), timeout);
+  const { signal } = controller;
+  return fetch(url, { method, headers, body: body as string | undefined, signal });
+};
 
 function audienceOf(token: string): string | undefined {
   const { aud } = jwtDecode(token);
@@ -258,6 +265,8 @@ export class Http {
     const answer = await this.fetch<TokenPair>(url, {
       method: METHODS.post,
       body: JSON.stringify({ refreshToken }),
+      // Every call that needs the new token waits for this one.
+      timeout: REQUEST_TIMEOUT_MS,
       ...options,
       headers: {
         ...options.headers,

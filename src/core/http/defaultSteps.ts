@@ -107,10 +107,14 @@ export const removeFormDataHeader = (): RequestStep => (next) => (url, options) 
   return next(url, isForm ? { ...options, headers: others } : options);
 };
 
+const WEB_PAGE = /^\s*<(!doctype html|html)\b/i;
+
 /** Decodes the body; an empty one gives nothing. */
 export const defaultResponseMiddleware = (): ResponseStep => (next) => async (record) => {
   const text = await record.response.text();
   const isJson = record.response.headers.get('content-type')?.includes('json');
+  // A hotel's sign-in page or a proxy's notice comes as a success too.
+  if (!isJson && WEB_PAGE.test(text)) throw new Error('A web page came in place of the answer');
   return next({ ...record, parsedData: text && isJson ? JSON.parse(text) : text || undefined });
 };
 

@@ -1,3 +1,4 @@
+import { REQUEST_TIMEOUT_MS } from './Http';
 import { $http } from './instances';
 
 const MAX_ATTEMPTS = 3;
@@ -9,7 +10,8 @@ export async function fetchWithRetry<Body>(
 ): Promise<Body> {
   for (let attempt = 1; ; attempt += 1) {
     try {
-      const body = (await $http.fetch<Body>(url, options))?.parsedData;
+      const body = (await $http.fetch<Body>(url, { timeout: REQUEST_TIMEOUT_MS, ...options }))
+        ?.parsedData;
       if (!body) throw new Error('fetchDataFailed');
       return body;
     } catch (error) {

@@ -154,18 +154,33 @@ test('the app fails a call with the answer and its body, and resolves one withou
   expect(headers).toMatchObject({ 'x-device-id': 'd-1', 'Accept-Language': 'en-US' });
 });
 
-test('a device waits ten seconds for an answer', async () => {
+test.each([
+  ['an answer', false, 'nothing'],
+  ['the rest of an answer that stalls', true, 'an error'],
+])('a device waits ten seconds for %s', async (_, hasHeaders, outcome) => {
   vi.useFakeTimers();
   vi.stubGlobal('fetch', (_: string, { signal }: { signal: AbortSignal }) => {
-    return new Promise((_, reject) => signal.addEventListener('abort', reject));
+    if (!hasHeaders) return new Promise((_, reject) => signal.addEventListener('abort', reject));
+    const start = (body: ReadableStreamDefaultController) =>
+      signal.addEventListener('abort', () => body.error(new Error('aborted')));
+    return Promise.resolve(new Response(new ReadableStream({ start })));
   });
   const settled = vi.fn();
-  const call = createApiClient('v2').get('/a').then(settled);
+  createApiClient('v2')
+    .get('/a')
+    .then(() => settled('nothing'))
+    .catch(() => settled('an error'));
   await vi.advanceTimersByTimeAsync(9_900);
   expect(settled).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(200);
-  await call;
-  expect(settled).toHaveBeenCalledWith(undefined);
+  expect(settled).toHaveBeenCalledWith(outcome);
   vi.useRealTimers();
   vi.unstubAllGlobals();
+});
+
+test('a web page is no answer, whatever its status', async () => {
+  const page = '<!DOCTYPE html><title>Welcome to the hotel</title>';
+  const headers = { 'content-type': 'text/html' };
+  const http = createApiClient('v2', async () => new Response(page, { headers }));
+  await expect(http.get('/a')).rejects.toThrow();
 });

@@ -10,22 +10,13 @@ import {
   updateAuthorisationTokensMiddleware,
 } from './appSteps';
 import { tokenRefresh } from './defaultSteps';
-import { fetchDriver, Http } from './Http';
+import { fetchDriver, Http, REQUEST_TIMEOUT_MS } from './Http';
 import { withinSession } from './requestSession';
 import type { RequestStage } from './types';
 
-const REQUEST_TIMEOUT_MS = 10_000;
-
 /** A device gives up when no answer came in time; browsers have limits of their own. */
-const sendFromDevice: RequestStage = async (url, options) => {
-  const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), REQUEST_TIMEOUT_MS);
-  try {
-    return await fetchDriver(url, { ...options, signal: controller.signal });
-  } finally {
-    clearTimeout(timer);
-  }
-};
+const sendFromDevice: RequestStage = (url, options) =>
+  fetchDriver(url, { timeout: REQUEST_TIMEOUT_MS, ...options });
 
 export function createApiClient(version: string, driver?: RequestStage): Http {
   const http = new Http({

@@ -17,7 +17,8 @@ export type HttpRequestOptions = {
   useErrorMiddlewares?: boolean;
   /** The URL as the caller gave it. */
   clientRequestId?: string;
-  signal?: AbortSignal;
+  /** Milliseconds for the whole answer, its body included; without them it may take for ever. */
+  timeout?: number;
   /** Is told the options of this very call as they go out. */
   onSent?: (options: HttpRequestOptions) => void;
   /** Set once the call's token has been renewed, or could not be: it is not tried again. */
