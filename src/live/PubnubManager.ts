@@ -9,6 +9,12 @@ type Entry = { handler: MessageHandler; uses: number };
 
 const isSecurePage = pageOrigin.startsWith('https:');
 
+/** Between two tries to load the client. */
+const LOADING_PAUSE_IN_MS = 30_000;
+
+/** In seconds. The service may be gone for an hour; its messages are wanted whenever it is back. */
+const RETRIES = { minimumDelay: 2, maximumDelay: 30, maximumRetry: Number.POSITIVE_INFINITY };
+
 let count = 0;
 
 /** A client of the publish/subscribe service, loaded when the first channel is asked for. */
@@ -18,7 +24,7 @@ export class PubnubManager {
   pubnub?: PubNub;
 
   #config: SubscribeConfig;
-  #loading?: Promise<PubNub>;
+  #isLoading = false;
   /** By channel, then by subscription: several screens may share one subscription. */
   #handlers = new Map<string, Map<string, Entry>>();
 
@@ -35,13 +41,8 @@ export class PubnubManager {
     entries.set(subscriptionId, { handler, uses });
     this.#handlers.set(channel, entries);
     if (!isNew) return;
-    this.#load().then(
-      (client) => {
-        // Its owner may have gone while the client was loading.
-        if (this.#handlers.has(channel)) client.subscribe({ channels: [channel] });
-      },
-      (error) => console.error('The publish/subscribe client could not be loaded', error),
-    );
+    if (this.pubnub) this.pubnub.subscribe({ channels: [channel] });
+    else this.#load();
   }
 
   /** Ends one use; the channel stays open for the others. */
@@ -57,22 +58,44 @@ export class PubnubManager {
     this.pubnub?.unsubscribe({ channels: [channel] });
   }
 
-  #load() {
-    this.#loading ??= calm().then(async () => {
-      const { default: Client } = await import('pubnub');
-      const client = new Client({
-        ...this.#config,
-        ssl: this.#config.ssl ?? isSecurePage,
-        origin: PUBSUB_HOST,
-        userId: `tv-${Math.random().toString(36).slice(2)}`,
-      });
-      client.addListener({
-        message: ({ channel, message }) => this.#deliver(channel, message),
-      });
-      this.pubnub = client;
-      return client;
+  /** Listens from now on, without the messages since the connection was cut. */
+  startAfresh() {
+    this.pubnub?.unsubscribeAll();
+    this.#subscribeAll();
+  }
+
+  #subscribeAll() {
+    const channels = [...this.#handlers.keys()];
+    if (channels.length) this.pubnub?.subscribe({ channels });
+  }
+
+  async #load() {
+    if (this.#isLoading) return;
+    this.#isLoading = true;
+    await calm();
+    try {
+      this.pubnub = await this.#createClient();
+      this.#subscribeAll();
+    } catch (error) {
+      console.error('The publish/subscribe client could not be loaded', error);
+      setTimeout(() => this.#handlers.size && this.#load(), LOADING_PAUSE_IN_MS);
+    }
+    this.#isLoading = false;
+  }
+
+  async #createClient() {
+    const { default: Client } = await import('pubnub');
+    const client = new Client({
+      ...this.#config,
+      ssl: this.#config.ssl ?? isSecurePage,
+      origin: PUBSUB_HOST,
+      userId: `tv-${Math.random().toString(36).slice(2)}`,
+      retryConfiguration: Client.ExponentialRetryPolicy(RETRIES),
     });
-    return this.#loading;
+    client.addListener({
+      message: ({ channel, message }) => this.#deliver(channel, message),
+    });
+    return client;
   }
 
   #deliver(channel: string, message: unknown) {

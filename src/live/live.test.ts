@@ -77,7 +77,10 @@ test('an event counts as live ten seconds after its message, as ended at once', 
   });
 });
 
-test('a screen that leaves a shared channel does not silence the others', async () => {
+const channel = 'shared';
+
+/** A subscriber of the sample service, and what it has heard. */
+async function connect() {
   const demo = await startDemo();
   // The service's address is the page's own, read as the modules load.
   vi.stubGlobal('location', new URL(demo.url));
@@ -85,14 +88,15 @@ test('a screen that leaves a shared channel does not silence the others', async 
   const { Subscriber } = await import('./Subscriber');
   const subscriber = new Subscriber({ pubnubConfig: { subscribeKey: 'demo' } });
   const heard: unknown[] = [];
-  const channel = 'shared';
   const handler = ({ message }: { message: unknown }) => heard.push(message);
-  const publish = (message: unknown) =>
-    fetch(`${demo.url}/demo/publish`, {
-      method: 'POST',
-      body: JSON.stringify({ channel, message }),
-    });
+  const control = (name: string, body: object) =>
+    fetch(`${demo.url}/demo/${name}`, { method: 'POST', body: JSON.stringify(body) });
+  const publish = (message: unknown) => control('publish', { channel, message });
+  return { demo, subscriber, heard, handler, control, publish };
+}
 
+test('a screen that leaves a shared channel does not silence the others', async () => {
+  const { demo, subscriber, heard, handler, publish } = await connect();
   subscriber.subscribe({ channel, handler });
   subscriber.subscribe({ channel, handler });
   await vi.waitFor(async () => {
@@ -104,6 +108,54 @@ test('a screen that leaves a shared channel does not silence the others', async 
   await vi.waitFor(() => expect(heard).toContain('one'));
   subscriber.unsubscribe({ channel });
   expect(subscriber.manager.pubnub?.getSubscribedChannels()).toEqual([]);
+  await demo.close();
+});
+
+test('messages come again after an hour without the service, or without the client', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { demo, subscriber, heard, handler, control, publish } = await connect();
+  const pass = async (minutes: number) => {
+    for (let step = 0; step < minutes * 2; step += 1) {
+      await vi.advanceTimersByTimeAsync(30_000);
+      await new Promise((resolve) => setImmediate(resolve));
+    }
+  };
+  vi.doMock('pubnub', () => {
+    throw new Error('offline');
+  });
+  subscriber.subscribe({ channel, handler });
+  await pass(1);
+  expect(subscriber.manager.pubnub).toBeUndefined();
+  vi.doUnmock('pubnub');
+  await control('answer', { path: '/v2/subscribe', times: 0, drop: true });
+  await pass(60);
+  await fetch(`${demo.url}/demo/answer`, { method: 'DELETE' });
+  await vi.waitFor(async () => {
+    await pass(1);
+    await publish('back');
+    expect(heard).toContain('back');
+  });
+  subscriber.unsubscribe({ channel });
+  await demo.close();
+});
+
+test('who comes back hears what is said from then on', async () => {
+  const { demo, subscriber, heard, handler, publish } = await connect();
+  subscriber.subscribe({ channel, handler });
+  await vi.waitFor(async () => {
+    await publish('before');
+    expect(heard).toContain('before');
+  });
+  subscriber.manager.pubnub?.disconnect();
+  await publish('missed');
+  subscriber.manager.startAfresh();
+  await vi.waitFor(async () => {
+    await publish('after');
+    expect(heard).toContain('after');
+  });
+  expect(heard).not.toContain('missed');
+  subscriber.unsubscribe({ channel });
   await demo.close();
 });
 

@@ -55,9 +55,12 @@ export function useSocketManager(types: readonly ChannelType[] = []): void {
   }, []);
 
   useAppStateListener(
-    useCallback((state: AppStateStatus) => {
-      if (state === APP_STATES.ACTIVE) setConnected(true);
+    useCallback((state: AppStateStatus, previous: AppStateStatus) => {
       if (state === APP_STATES.BACKGROUND) setConnected(false);
+      if (state !== APP_STATES.ACTIVE) return;
+      // What is live is asked anew after an absence: messages from then would count it twice.
+      if (previous === APP_STATES.BACKGROUND) subscriber.manager.startAfresh();
+      setConnected(true);
     }, []),
   );
 }

@@ -8,7 +8,8 @@ let subscriber: Subscriber | undefined;
 export const VCIDManager = {
   setup(options: { pubnubConfig: SubscribeConfig; channel: string }) {
     channel = options.channel;
-    subscriber = new Subscriber({ pubnubConfig: options.pubnubConfig });
+    // Each player sets it up anew, and a client of the service never quite goes away.
+    subscriber ??= new Subscriber({ pubnubConfig: options.pubnubConfig });
   },
   subscribeToVCIDChannel(handler: MessageHandler) {
     subscriber?.subscribe({ channel, handler });

@@ -8,6 +8,9 @@ import type { MatchEventRecord, MatchInitialData } from './types';
 
 type Photos = Partial<Record<Id, string>>;
 
+/** One for all matches: a client of the service never quite goes away. */
+let subscriber: Subscriber | undefined;
+
 const NONE: MatchEventRecord[] = [];
 
 /** What can be drawn of a list that comes from outside, which may be none. */
@@ -37,7 +40,7 @@ export function useMatchEvents(matchId: Id) {
     };
     load().catch((error) => console.warn('The events of the match could not be had', error));
 
-    const subscriber = new Subscriber({
+    subscriber ??= new Subscriber({
       pubnubConfig: { subscribeKey: pubnubSubscribeKey, keepAlive: true },
     });
     subscriber.subscribe({
@@ -49,7 +52,7 @@ export function useMatchEvents(matchId: Id) {
     });
     return () => {
       isCurrent = false;
-      subscriber.unsubscribe({ channel: pubnubChannelName });
+      subscriber?.unsubscribe({ channel: pubnubChannelName });
     };
   }, [matchId]);
 
