@@ -9,6 +9,12 @@ export function addKeyListener(
   return () => window.removeEventListener(type, handler);
 }
 
+/** Calls the handler each time the viewer comes back to the page, until the returned function is called. */
+export function onPageFocus(handler: () => void): () => void {
+  window.addEventListener('focus', handler);
+  return () => window.removeEventListener('focus', handler);
+}
+
 export const hasNodeWithContent = (id: string) =>
   Boolean(document.getElementById(id)?.hasChildNodes());
 

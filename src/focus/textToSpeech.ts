@@ -14,3 +14,6 @@ export const TextToSpeech = {
   /** The device's setting; it does not give this build a voice. */
   setTTSEnabled(_isEnabled: boolean): void {},
 };
+
+/** "e n", so that a screen reader says the letters. */
+export const spell = (text: string): string => [...text].join(' ');

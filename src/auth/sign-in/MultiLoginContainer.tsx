@@ -1,25 +1,89 @@
+import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { $authentication } from '../../core/session';
 import { FocusKeys } from '../../focus/focusKeys';
 import { ScreenContainer } from '../../focus/ScreenContainer';
+import { TTS_LABELS } from '../../i18n/labelKeys';
+import { useTranslate } from '../../i18n/TranslationContext';
 import { navigate } from '../../navigation/navigationService';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
+import { Loader } from '../../ui/components/Loader';
+import { Text } from '../../ui/components/Text';
 import { LoginPage } from './email/LoginPage';
 import { LoginHeader } from './frame/LoginHeader';
 import { LoginBackground } from './LoginBackground';
+import { PinLogin } from './pin/PinLogin';
+import { PinLoginContextProvider } from './pin/PinLoginContextProvider';
+import { usePairing } from './pin/usePairing';
+import { useLoginModes } from './useLoginModes';
 
 const openPasswordReset = () =>
   navigate(STACK_NAMES.Authentication, { screen: ROUTE_NAMES.ForgotPassword });
 
-/** Signs the viewer in. */
-export const MultiLoginContainer = () => (
-  <ScreenContainer screenName={ROUTE_NAMES.Login}>
-    <LoginBackground />
-    <LoginHeader focusKeySuffix={FocusKeys.MULTI_LOGIN_SUFFIX} showLanguageToggle={false} />
-    <View style={styles.panel}>
-      <LoginPage onForgotPassword={openPasswordReset} />
+/** The viewer goes on at the other device. */
+function WaitView() {
+  const { translate } = useTranslate();
+  return (
+    <View style={styles.waiting}>
+      <Loader containerStyle={styles.loader} />
+      <Text style={styles.message}>{translate(TTS_LABELS.PIN_LOGIN_WAIT)}</Text>
     </View>
-  </ScreenContainer>
-);
+  );
+}
 
-const styles = StyleSheet.create({ panel: { height: Styles.DEVICE_HEIGHT } });
+/** Signs the viewer in: from a phone, or with e-mail address and password. */
+export function MultiLoginContainer() {
+  const { params = { showPinLogin: true } } = useRoute();
+  const { isPinMode, isEmailMode, isFocused, switchToEmail } = useLoginModes(params);
+  const { isWaiting, pin, countdownState, expiryTime, hasFailed, renew } = usePairing(isPinMode);
+
+  return (
+    <ScreenContainer screenName={ROUTE_NAMES.Login}>
+      <LoginBackground />
+      <PinLoginContextProvider>
+        <LoginHeader
+          focusKeySuffix={FocusKeys.MULTI_LOGIN_SUFFIX}
+          showLanguageToggle={isPinMode && isFocused}
+          withPinLogin={isPinMode}
+          forceFocus={isPinMode}
+        />
+        {isWaiting ? (
+          <WaitView />
+        ) : (
+          <>
+            {isPinMode && (
+              <View style={styles.panel}>
+                <PinLogin
+                  countdownState={countdownState}
+                  pin={pin}
+                  hasFailed={hasFailed}
+                  pinExpiryTime={expiryTime}
+                  requestPinAndAnchor={renew}
+                  onSwitchToEmail={switchToEmail}
+                />
+              </View>
+            )}
+            {isEmailMode && !$authentication.isPinLoginOnly() && (
+              <View style={styles.panel}>
+                <LoginPage onForgotPassword={openPasswordReset} />
+              </View>
+            )}
+          </>
+        )}
+      </PinLoginContextProvider>
+    </ScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { height: Styles.DEVICE_HEIGHT },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  loader: { position: 'relative' },
+  message: {
+    color: theme.WHITE_COLOR,
+    fontSize: Styles.FONT_SIZE_BIG,
+    marginTop: Styles.GUTTER_BIG,
+  },
+});

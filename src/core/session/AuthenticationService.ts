@@ -155,15 +155,17 @@ export class AuthenticationService {
     }
   }
 
-  /** Redeems the PIN that the viewer has entered on another device. */
-  async loginWithAnchor(anchor: string, pin: string): Promise<void> {
+  /** Redeems the PIN that the viewer has entered on another device; tells whether that signed in. */
+  async loginWithAnchor(anchor: string, pin: string): Promise<boolean> {
     try {
       const pair = await this.#requestTokens(this.endpoints.pinLogin, { anchor, pin });
-      if (!pair) return;
+      if (!pair) return false;
       await this.#start(pair);
       await this.#app.enter('pin');
+      return true;
     } catch (error) {
       await this.onRequestFailed(error);
+      return false;
     }
   }
 

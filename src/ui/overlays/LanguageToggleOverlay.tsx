@@ -14,6 +14,7 @@ import { $authentication } from '../../core/session';
 import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
+import { spell } from '../../focus/textToSpeech';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { languageToLocaleString } from '../../i18n/locale';
 import { useTranslate } from '../../i18n/TranslationContext';
@@ -47,9 +48,6 @@ function orderLanguages(
     entry.language === languageCode && entry.region === region;
   return [...languages.filter(isCurrent), ...languages.filter((entry) => !isCurrent(entry))];
 }
-
-/** "e n- U S", so that a screen reader says the letters. */
-const spell = (text: string) => [...text].join(' ');
 
 type OptionProps = RealmLanguage & {
   forceFocus: boolean;

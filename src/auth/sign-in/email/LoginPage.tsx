@@ -52,7 +52,7 @@ export function LoginPage({ onForgotPassword }: Props) {
   if (!isFocused) return null;
   return (
     <AuthenticationView heading={heading}>
-      <FocusContainer focusKey={FocusKeys.LOGIN_PAGE} shouldStealFocus={Platform.isWebBased}>
+      <FocusContainer focusKey={FocusKeys.LOGIN_PAGE} shouldStealFocus>
         <AuthenticationField
           type="email"
           // Drawn anew when the viewer comes back from an alert or another screen.

@@ -1,0 +1,88 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { MessageHandler } from '../../../live/types';
+import { createPairing, type PairingState } from './pairing';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+/** A service that hands out PIN 1, PIN 2 and so on, and channels that messages can be sent on. */
+function setUp({ isRedeemable = true, failures = 0 } = {}) {
+  const redeemed: string[] = [];
+  const handlers = new Map<string, MessageHandler>();
+  let state: PairingState | undefined;
+  let count = 0;
+  const pairing = createPairing({
+    async requestPin() {
+      if (failures-- > 0) throw new Error('No answer');
+      count += 1;
+      return { pin: `pin${count}`, anchor: `a${count}` };
+    },
+    async redeem(anchor, pin) {
+      redeemed.push(`${anchor} ${pin}`);
+      return isRedeemable;
+    },
+    subscribe: ({ channel, handler }) => void handlers.set(channel, handler),
+    unsubscribe: (channel) => void handlers.delete(channel),
+    channelBase: 'pairing',
+    onChange: (next) => {
+      state = next;
+    },
+    onRequestFailed: () => {},
+  });
+  return {
+    pairing,
+    redeemed,
+    handlers,
+    getState: () => state,
+    send: (channel: string, message: object | string) =>
+      handlers.get(channel)?.({
+        channel,
+        message: typeof message === 'string' ? message : JSON.stringify(message),
+      }),
+  };
+}
+
+test('a PIN is redeemed once, when the service says, however often it says so', async () => {
+  const { pairing, send, redeemed, getState } = setUp();
+  await pairing.request();
+  send('pairing-a1', 'no JSON');
+  send('pairing-a1', { status: 'connected' });
+  expect(getState()).toMatchObject({ pin: 'pin1', isWaiting: true });
+  send('pairing-a1', { redeemInMillis: 1500 });
+  send('pairing-a1', { redeemInMillis: 1500 });
+  await vi.advanceTimersByTimeAsync(1499);
+  expect(redeemed).toEqual([]);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(redeemed).toEqual(['a1 pin1']);
+});
+
+test('while the other device signs in, its PIN stays; when that fails, there is a new one', async () => {
+  const { pairing, send, getState, handlers } = setUp({ isRedeemable: false });
+  await pairing.request();
+  send('pairing-a1', { status: 'connected', redeemInMillis: 100 });
+  await pairing.request();
+  expect(getState()?.pin).toBe('pin1');
+  await vi.advanceTimersByTimeAsync(100);
+  expect(getState()).toMatchObject({ pin: 'pin2', isWaiting: false });
+  expect([...handlers.keys()]).toEqual(['pairing-a2']);
+});
+
+test('nothing signs the television in once the viewer has left', async () => {
+  const { pairing, send, redeemed, handlers } = setUp();
+  await pairing.request();
+  send('pairing-a1', { redeemInMillis: 100 });
+  await pairing.request();
+  send('pairing-a2', { redeemInMillis: 100 });
+  pairing.leave();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(redeemed).toEqual([]);
+  expect(handlers.size).toBe(0);
+});
+
+test('without any PIN to show, the next one is asked for soon', async () => {
+  const { pairing, getState } = setUp({ failures: 1 });
+  await pairing.request();
+  expect(getState()).toMatchObject({ pin: '', hasFailed: true });
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(getState()).toMatchObject({ pin: 'pin1', hasFailed: false });
+});

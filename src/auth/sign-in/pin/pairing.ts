@@ -1,0 +1,137 @@
+import type { MessageHandler } from '../../../live/types';
+import { CountdownExpiration, CountdownState } from './constants';
+import type { PinAndAnchor } from './requestPin';
+
+export type PairingState = PinAndAnchor & {
+  countdownState: CountdownState;
+  /** When the PIN's life ends, in milliseconds since 1970. */
+  expiryTime: number;
+  /** The viewer has opened the sign-in page on the other device. */
+  isWaiting: boolean;
+  /** The last request for a PIN failed, and there is none to show. */
+  hasFailed: boolean;
+};
+
+type Services = {
+  requestPin: () => Promise<PinAndAnchor>;
+  /** Tells whether the viewer is signed in. */
+  redeem: (anchor: string, pin: string) => Promise<boolean>;
+  subscribe: (subscription: { channel: string; handler: MessageHandler }) => void;
+  unsubscribe: (channel: string) => void;
+  /** What the channel of every PIN begins with. */
+  channelBase: string;
+  onChange: (state: PairingState) => void;
+  onRequestFailed: (error: unknown) => void;
+};
+
+type PairingMessage = { status?: string; redeemInMillis?: number };
+
+/** Without a PIN the screen is of no use, so the next try comes soon. */
+const RETRY_IN_MS = 10_000;
+
+const getExpiryTime = () => Date.now() + CountdownExpiration.EXPIRATION_TIME;
+
+function readMessage(message: unknown): PairingMessage {
+  try {
+    return JSON.parse(String(message)) ?? {};
+  } catch {
+    return {};
+  }
+}
+
+/** Signs this television in from another device, by a PIN that both know. */
+export function createPairing(services: Services) {
+  let state: PairingState = {
+    pin: '',
+    anchor: '',
+    countdownState: CountdownState.READY,
+    expiryTime: getExpiryTime(),
+    isWaiting: false,
+    hasFailed: false,
+  };
+  let isRequesting = false;
+  let hasLeft = false;
+  let currentChannel: string | undefined;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+  const redemptions = new Set<ReturnType<typeof setTimeout>>();
+
+  const change = (changes: Partial<PairingState>) => {
+    if (hasLeft) return;
+    state = { ...state, ...changes };
+    services.onChange(state);
+  };
+
+  const leaveChannel = () => {
+    if (currentChannel) services.unsubscribe(currentChannel);
+    currentChannel = undefined;
+  };
+
+  const redeem = async ({ anchor, pin }: PinAndAnchor) => {
+    const isSignedIn = await services.redeem(anchor, pin);
+    leaveChannel();
+    if (isSignedIn || hasLeft) return;
+    // The PIN is spent: the viewer tries again with the next one.
+    change({ isWaiting: false });
+    await request();
+  };
+
+  const listen = (pair: PinAndAnchor) => {
+    leaveChannel();
+    const channel = `${services.channelBase}-${pair.anchor}`;
+    currentChannel = channel;
+    let isRedeemed = false;
+    services.subscribe({
+      channel,
+      handler({ channel: source, message }) {
+        if (source !== currentChannel) return;
+        const { status, redeemInMillis } = readMessage(message);
+        if (status === 'connected') {
+          if (state.isWaiting) return;
+          change({ isWaiting: true });
+        }
+        // The service may repeat itself, but a PIN serves once.
+        if (!redeemInMillis || isRedeemed) return;
+        isRedeemed = true;
+        redemptions.add(setTimeout(() => redeem(pair), redeemInMillis));
+      },
+    });
+  };
+
+  async function request() {
+    // Who is signing in on the other device needs the PIN that is there.
+    if (isRequesting || state.isWaiting || hasLeft) return;
+    isRequesting = true;
+    clearTimeout(retry);
+    try {
+      const { pin, anchor } = await services.requestPin();
+      if (hasLeft) return;
+      listen({ pin, anchor });
+      change({
+        pin,
+        anchor,
+        countdownState: CountdownState.STARTED,
+        expiryTime: getExpiryTime(),
+        hasFailed: false,
+      });
+    } catch (error) {
+      services.onRequestFailed(error);
+      if (state.pin || hasLeft) return;
+      change({ hasFailed: true });
+      retry = setTimeout(request, RETRY_IN_MS);
+    } finally {
+      isRequesting = false;
+    }
+  }
+
+  return {
+    initialState: state,
+    request,
+    /** The viewer has gone: nothing may sign the television in any more. */
+    leave() {
+      hasLeft = true;
+      leaveChannel();
+      clearTimeout(retry);
+      for (const redemption of redemptions) clearTimeout(redemption);
+    },
+  };
+}

@@ -1,0 +1,59 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { useRealmData } from '../../core/realm/realmContext';
+import { $authentication } from '../../core/session';
+import { handleBackButton, setShouldDisableWebRootBackButton } from '../../focus/backKey';
+import { TVEventKeys } from '../../focus/remoteKeys';
+import { useKeyPress } from '../../focus/useKeyPress';
+import { useKeyboardOverlay } from '../../keyboard/contexts';
+import { goBack } from '../../navigation/navigationService';
+import { getState } from '../../store';
+import { isOverlayOpen } from '../../store/overlaySelectors';
+import { EMAIL_MODE, getFirstModes, PIN_MODE } from './loginModes';
+
+type Wishes = { showPinLogin?: boolean; isSignUp?: boolean };
+
+/** Gives the back key to the handler for as long as the screen is in front. */
+function useBackKey(isFocused: boolean, handleBack: () => void) {
+  const latest = useRef(handleBack);
+  latest.current = handleBack;
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    setShouldDisableWebRootBackButton(true);
+    // Without a navigation, as a sign-in must be able to leave the screen.
+    const release = handleBackButton(null, () => {
+      latest.current();
+      return true;
+    });
+    return () => {
+      release();
+      setShouldDisableWebRootBackButton(false);
+    };
+  }, [isFocused]);
+}
+
+/** Down leads from the PIN to the form, Back the other way and then off the screen. */
+export function useLoginModes({ showPinLogin, isSignUp }: Wishes) {
+  const { pinLoginEnabled } = useRealmData().settings;
+  const [modes, setModes] = useState(() => getFirstModes(pinLoginEnabled, showPinLogin));
+  const { isPinMode, isEmailMode } = modes;
+  const isFocused = useIsFocused();
+  const { isKeyboardOverlayOpen } = useKeyboardOverlay();
+  const isCovered = () => !isFocused || isKeyboardOverlayOpen || isOverlayOpen();
+
+  const switchToEmail = () => {
+    if (!$authentication.isPinLoginOnly() && !isSignUp) setModes(EMAIL_MODE);
+  };
+  useKeyPress((key) => {
+    const isDown = key === TVEventKeys.down || key === TVEventKeys.swipeDown;
+    if (!isDown || isEmailMode || isCovered() || getState().screenSaver.isActive) return;
+    switchToEmail();
+  });
+  useBackKey(isFocused, () => {
+    if (isCovered()) return;
+    if (isPinMode || !pinLoginEnabled) goBack();
+    else setModes(PIN_MODE);
+  });
+
+  return { isPinMode, isEmailMode, isFocused, switchToEmail };
+}
