@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useRealmData } from '../../core/realm/realmContext';
 import { $authentication } from '../../core/session';
-import { handleBackButton, setShouldDisableWebRootBackButton } from '../../focus/backKey';
+import { handleBackButton } from '../../focus/backKey';
 import { TVEventKeys } from '../../focus/remoteKeys';
 import { useKeyPress } from '../../focus/useKeyPress';
 import { useKeyboardOverlay } from '../../keyboard/contexts';
@@ -13,22 +13,17 @@ import { EMAIL_MODE, getFirstModes, PIN_MODE } from './loginModes';
 
 type Wishes = { showPinLogin?: boolean; isSignUp?: boolean };
 
-/** Gives the back key to the handler for as long as the screen is in front. */
+/** Answers the back key for as long as the screen is in front, which a sign-in may leave. */
 function useBackKey(isFocused: boolean, handleBack: () => void) {
   const latest = useRef(handleBack);
   latest.current = handleBack;
   useEffect(() => {
     if (!isFocused) return undefined;
-    setShouldDisableWebRootBackButton(true);
-    // Without a navigation, as a sign-in must be able to leave the screen.
-    const release = handleBackButton(null, () => {
+    const answer = () => {
       latest.current();
       return true;
-    });
-    return () => {
-      release();
-      setShouldDisableWebRootBackButton(false);
     };
+    return handleBackButton(null, answer, false);
   }, [isFocused]);
 }
 
@@ -50,7 +45,6 @@ export function useLoginModes({ showPinLogin, isSignUp }: Wishes) {
     switchToEmail();
   });
   useBackKey(isFocused, () => {
-    if (isCovered()) return;
     if (isPinMode || !pinLoginEnabled) goBack();
     else setModes(PIN_MODE);
   });
