@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { openTelevision, type Television, type TelevisionOptions } from './harness';
+import { pressKey } from './typing';
 
 const MAIL = 'MAIL-TEXT_INPUT-EMAIL';
 const SECRET = 'SECRET-TEXT_INPUT-PIN';
@@ -9,24 +10,6 @@ const FIRST_KEY = 'CUSTOM_KEYBOARD_1-1';
 const textOf = (tv: Television, id: string) => tv.page.getByTestId(id).textContent();
 const hasText = (tv: Television, id: string, text: string) =>
   expect.poll(() => textOf(tv, id)).toBe(text);
-
-/** Moves by rows, then along the row, to the key that types or does this. */
-async function pressKey(tv: Television, key: string) {
-  const place = await tv.page
-    .getByTestId(`character-id-${key}`)
-    .first()
-    .getAttribute('data-focus-key');
-  const placeOf = (text?: string | null) => (text ?? '').replace(/^\D+/, '').split('-').map(Number);
-  const [row = 0, column = 0] = placeOf(place);
-  for (let presses = 0; presses < 30; presses++) {
-    const [nowRow = 0, nowColumn = 0] = placeOf(await tv.focused());
-    if (nowRow < row) await tv.press('ArrowDown');
-    else if (nowRow > row) await tv.press('ArrowUp');
-    else if (nowColumn !== column) await tv.press(nowColumn < column ? 'ArrowRight' : 'ArrowLeft');
-    else return tv.press('Enter');
-  }
-  throw new Error(`${key} can't be reached`);
-}
 
 describe.each(['androidtv', 'web'] as const)('the on-screen keyboard in the %s build', (build) => {
   /** With the keyboard open for a field. */

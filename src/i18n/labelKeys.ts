@@ -1,6 +1,7 @@
 /** Constant name to label key; the texts are looked up when a screen draws. */
 export const TRANSLATION_LABELS = {
   ACCOUNT: 'account',
+  ACTIVE: 'active',
   ADULT: 'adult',
   AN_ERROR_OCCURED: 'anErrorOccured',
   APP_UPDATE: 'appUpdate',

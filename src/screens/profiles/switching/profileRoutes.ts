@@ -28,16 +28,17 @@ export function navigateToDefaultAfterProfileSelection(): void {
   else navigateToDefaultRoute(STACK_NAMES.Main, section, true);
 }
 
+/** Moves among the screens of the profiles; a page that waits goes on waiting. */
+export function openProfileScreen(screen: string, params?: object): void {
+  const deepLinkData = getWaitingLink();
+  navigate(STACK_NAMES.Profile, { ...(deepLinkData && { deepLinkData }), screen, params });
+}
+
 const EDIT_SUFFIX = `-${FocusKeys.EDIT_AVATAR_ICON}`;
 
 /** Whoever comes back from the editor is on the profile again, not on its small edit button. */
 export function openEditor(params: { id?: string; editType: EditType }, openerKey?: string): void {
   const route = getActiveRoute()?.key;
   if (route && openerKey) screenFocusKeys.set(route, openerKey.replace(EDIT_SUFFIX, ''));
-  const deepLinkData = getWaitingLink();
-  navigate(STACK_NAMES.Profile, {
-    ...(deepLinkData && { deepLinkData }),
-    screen: ROUTE_NAMES.EditProfile,
-    params,
-  });
+  openProfileScreen(ROUTE_NAMES.EditProfile, params);
 }
