@@ -23,6 +23,7 @@ import { currentFocusKeyRef } from '../../focus/state';
 import { languageToLocaleString } from '../../i18n/locale';
 import { useIsRTL } from '../../i18n/RTLContext';
 import { useTranslate } from '../../i18n/TranslationContext';
+import { LazyComponent } from '../../icons/LazyComponent';
 import { useAppState } from '../../navigation/appState';
 import {
   getCurrentRoute,
@@ -50,6 +51,7 @@ import { screens } from './screenRegistry';
 import { createRootNavigator } from './stackNavigator';
 
 const Root = createRootNavigator();
+const AccountStack = LazyComponent(async () => (await import('./AccountStack')).AccountStack);
 const containerTheme = { ...DefaultTheme, ...NavigationTheme };
 
 type RouteParams = { id?: string | number; type?: string; showVideoOverlay?: boolean };
@@ -211,6 +213,7 @@ export function AppContainer({ onNavigationStateChange: onStateChange }: Props) 
               />
             )}
             <Root.Screen name={STACK_NAMES.Main} component={MainStack} />
+            <Root.Screen name={STACK_NAMES.Account} component={AccountStack} />
             {PAGES.map((name) => {
               const Page = screens[name];
               return (

@@ -43,6 +43,10 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
   [STACK_NAMES.Authentication]: screen(
     async () => (await import('./AuthenticationStack')).AuthenticationStack,
   ),
+  [ROUTE_NAMES.Preferences]: screen(
+    async () =>
+      (await import('../../screens/account/preferences/PreferencesContainer')).PreferencesContainer,
+  ),
   [STACK_NAMES.Profile]: screen(async () => (await import('./ProfileStack')).ProfileStack),
   [STACK_NAMES.Alert]: screen(
     async () => (await import('../../screens/alert/AlertContainer')).AlertContainer,
@@ -52,7 +56,11 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
   ),
 };
 
-export const isScreenAvailable = (name: string): boolean => Object.hasOwn(screens, name);
+/** Drawn by the root itself, around screens that are named above. */
+const DRAWERS: readonly string[] = [STACK_NAMES.Account];
+
+export const isScreenAvailable = (name: string): boolean =>
+  Object.hasOwn(screens, name) || DRAWERS.includes(name);
 
 /** Those that any section leads to. An alert must open without a network above all. */
 const NEXT_SCREENS = [

@@ -23,7 +23,7 @@ type AccountEntry = {
 };
 
 /** Whether the viewer has preferences to set. Menu and screens of the account both go by it. */
-const arePreferencesOffered = (): boolean =>
+export const arePreferencesOffered = (): boolean =>
   !$authentication.isKidsProfile &&
   ($realm.isParentalControlEnabled ||
     $realm.isProfilesEnabled ||
