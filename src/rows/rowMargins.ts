@@ -6,6 +6,6 @@ import { Styles } from '../theme/styles';
  */
 export const TITLE_START = Styles.GUTTER_BIG + Styles.GUTTER;
 /** Of a card within its margin. */
-const CARD_INSET = Styles.GUTTER_SMALL + 1;
+export const CARD_INSET = Styles.GUTTER_SMALL + 1;
 /** The cards begin where their title does. */
 export const CARDS_START = TITLE_START - CARD_INSET;

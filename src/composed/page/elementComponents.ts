@@ -1,5 +1,9 @@
+import { ElementType } from '../../plenar/elements';
 import { ComposedButton } from '../elements/ComposedButton';
 import { ComposedFilterColumn } from '../elements/ComposedFilterColumn';
+import { ComposedBucket } from '../elements/bucket/ComposedBucket';
+import { ComposedSectionHeader } from '../elements/bucket/ComposedSectionHeader';
+import { ComposedSeries } from '../elements/tabs/ComposedSeries';
 import type { Components } from '../engine/types';
 
 /**
@@ -7,6 +11,9 @@ import type { Components } from '../engine/types';
  * any other type leaves it out.
  */
 export const ELEMENT_COMPONENTS: Components = {
-  button: ComposedButton,
+  [ElementType.BUCKET]: ComposedBucket,
+  [ElementType.BUTTON]: ComposedButton,
+  [ElementType.SECTION_HEADER]: ComposedSectionHeader,
+  [ElementType.SERIES]: ComposedSeries,
   filterColumn: ComposedFilterColumn,
 };

@@ -99,7 +99,7 @@ function isLeftOver(
   before: ContentState,
   now: ContentState,
 ): boolean {
-  if (bucketId) return !now.buckets[bucketId];
+  if (bucketId) return Boolean(before.buckets[bucketId]) && !now.buckets[bucketId];
   const hasPages = (state: ContentState) => Boolean(state.sections[section]?.paging.lastSeen);
   return hasPages(before) && !hasPages(now);
 }

@@ -1,8 +1,10 @@
 import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
+import { $realm } from '../../core/realm';
 import { useRealmSettings } from '../../core/realm/settingsContext';
 import { $authentication } from '../../core/session';
+import { ViewType } from '../../data/content/enums';
 import type { ContentItem, Id } from '../../data/content/types';
 import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
 import { FocusGuide } from '../../focus/FocusGuide';
@@ -27,15 +29,16 @@ import { LinearGradient } from '../../ui/components/LinearGradient';
 import { Loader } from '../../ui/components/Loader';
 import { HeroBackground } from '../sections/heroes/HeroBackground';
 import { HeroDetails } from '../sections/heroes/HeroDetails';
+import { ComposedCollectionPage } from './ComposedCollectionPage';
 import { PlaylistVideoCardRows } from './PlaylistVideoCardRows';
 import type { useMultiVideoDataHook } from './useMultiVideoDataHook';
 
 type Model = ReturnType<typeof useMultiVideoDataHook>;
 
 type Props = Pick<Model, 'title' | 'isFetching' | 'error' | 'canPaginate'> & {
-  /** One of the two. */
-  playlistId?: Id;
-  seasonId?: Id;
+  playlistId: Id;
+  /** The watchlist that led here. */
+  watchlistId?: Id;
   data?: ContentItem[];
   fetchNext: () => void;
   adConfig: AdConfig;
@@ -58,7 +61,7 @@ const HOME_BUTTON = {
 /** One collection: what it is on the one side, its videos on the other. */
 export const Playlist = memo(function Playlist({
   playlistId,
-  seasonId,
+  watchlistId,
   title,
   isFetching,
   error,
@@ -81,14 +84,18 @@ export const Playlist = memo(function Playlist({
             subEvents,
             state,
             accessLevel,
-            playlistId: playlistId && Number(playlistId),
-            seasonId,
+            playlistId: Number(playlistId),
           },
           isLoggedIn: $authentication.isLoggedIn,
         }),
-    [adConfig, playlistId, seasonId],
+    [adConfig, playlistId],
   );
 
+  if ($realm.hasEnhancedMetadata) {
+    return (
+      <ComposedCollectionPage id={playlistId} type={ViewType.PLAYLIST} watchlistId={watchlistId} />
+    );
+  }
   if (error) {
     return (
       <ErrorView

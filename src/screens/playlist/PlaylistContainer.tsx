@@ -8,13 +8,15 @@ import { useMultiVideoDataHook } from './useMultiVideoDataHook';
 
 type Props = {
   id: Id;
+  /** The watchlist that led here. */
+  watchlistId?: Id;
   /** Opened from a page that does not ask for the playlist's videos. */
   isFromComposedCard?: boolean;
 };
 
 const adConfig = { iuLevelFour: 'Playlist' };
 
-function PlaylistScreen({ id, isFromComposedCard }: Props) {
+function PlaylistScreen({ id, watchlistId, isFromComposedCard }: Props) {
   const { videos, heroes, fetchData, ...model } = useMultiVideoDataHook({
     id,
     type: EContentType.PLAYLIST,
@@ -25,6 +27,7 @@ function PlaylistScreen({ id, isFromComposedCard }: Props) {
       <Playlist
         {...model}
         playlistId={id}
+        watchlistId={watchlistId}
         data={videos?.vods}
         hero={heroes[0]}
         fetchNext={fetchData}

@@ -1,10 +1,12 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { parsedAnswer } from '../../../core/http/answers';
+import { apiUrl, http } from '../../../core/http/api';
 import { guarded } from '../../core/sagaGuard';
 import { getPageById, type PageQuery } from '../pagedRequest';
 import { SeasonActions } from '../season/actions';
 import { SeriesActions, SeriesActionTypes as Types } from './actions';
 import { SeriesSelectors } from './selectors';
-import type { Series } from './types';
+import type { AdjacentSeasons, Series } from './types';
 
 type Action<Creator extends keyof typeof SeriesActions> = ReturnType<
   (typeof SeriesActions)[Creator]
@@ -12,6 +14,12 @@ type Action<Creator extends keyof typeof SeriesActions> = ReturnType<
 
 export const SeriesApi = {
   getById: (id: string | number, query?: PageQuery) => getPageById<Series>('series', id, query),
+  /** The seasons before and after one of them, at most `size` of each. */
+  getAdjacentSeasons(id: string | number, seasonId: string | number, size: number) {
+    const path = `/series/${encodeURIComponent(id)}/adjacentTo/${encodeURIComponent(seasonId)}`;
+    const queryParams = { size: String(size) };
+    return parsedAnswer<AdjacentSeasons>(http().get(apiUrl('v4', path), { queryParams }));
+  },
 };
 
 export function* handleFetchSeriesRequest({ payload }: Action<'fetchRequest'>) {

@@ -1,9 +1,11 @@
 import type { PagedRecords } from '../pagedRecords';
 import type { Paging } from '../types';
 
-type SeasonSummary = {
+export type SeasonSummary = {
   id: string | number;
   seasonNumber?: number;
+  title?: string;
+  episodeCount?: number;
   [other: string]: unknown;
 };
 
@@ -12,6 +14,11 @@ export type Series = {
   seasons?: SeasonSummary[];
   paging?: Paging;
   [other: string]: unknown;
+};
+
+export type AdjacentSeasons = {
+  precedingSeasons?: SeasonSummary[];
+  followingSeasons?: SeasonSummary[];
 };
 
 /** The attributes of a composed page's series element. */

@@ -1,0 +1,13 @@
+import type { SeasonSummary } from '../../../data/content/series/types';
+import type { Id } from '../../../data/content/types';
+import type { AdapterProps } from '../../../plenar/adapter';
+import { ComposedTabs } from './ComposedTabs';
+
+type Attributes = { id?: Id; seasons?: { items?: SeasonSummary[] } };
+
+/** The "series" element: the way from one season to the others. Its first season is the current one. */
+export function ComposedSeries({ id, seasons }: AdapterProps<Attributes>) {
+  const [season] = seasons?.items ?? [];
+  if (!id || !season) return null;
+  return <ComposedTabs key={season.id} seriesId={id} currentSeason={season} />;
+}

@@ -1,0 +1,31 @@
+import { useContentStrategy } from '../../composed/elements/bucket/useContentStrategy';
+import { ComposedPage } from '../../composed/page/ComposedPage';
+import { useActionHandlers } from '../../composed/page/useActionHandlers';
+import { useButtonActions } from '../../composed/page/useButtonActions';
+import type { ViewType } from '../../data/content/enums';
+import type { Id } from '../../data/content/types';
+import { navigate } from '../../navigation/navigationService';
+import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
+import { ActionType } from '../../plenar/elements';
+import { handleCollectionPlayAction, handleTrailerAction } from './collectionActions';
+
+type Props = {
+  id: Id;
+  type: typeof ViewType.PLAYLIST | typeof ViewType.SEASON;
+  seriesId?: Id;
+  /** The watchlist that led here. */
+  watchlistId?: Id;
+};
+
+/** A playlist or a season on the page that the service composed for it. */
+export function ComposedCollectionPage({ id, type, seriesId, watchlistId }: Props) {
+  const { items = [] } = useContentStrategy({ id, type }) ?? {};
+  const { handleWatchlistAction } = useButtonActions();
+  useActionHandlers({
+    [ActionType.PLAY]: (data) => handleCollectionPlayAction({ data, items, seriesId, watchlistId }),
+    [ActionType.WATCHLIST]: handleWatchlistAction,
+    [ActionType.SIGN_IN]: () => navigate(STACK_NAMES.Authentication, { screen: ROUTE_NAMES.Login }),
+    [ActionType.TRAILER]: handleTrailerAction,
+  });
+  return <ComposedPage type={type} id={id} watchlistId={watchlistId} />;
+}
