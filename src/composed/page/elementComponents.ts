@@ -1,8 +1,9 @@
 import { ElementType } from '../../plenar/elements';
-import { ComposedButton } from '../elements/ComposedButton';
-import { ComposedFilterColumn } from '../elements/ComposedFilterColumn';
 import { ComposedBucket } from '../elements/bucket/ComposedBucket';
 import { ComposedSectionHeader } from '../elements/bucket/ComposedSectionHeader';
+import { ComposedButton } from '../elements/ComposedButton';
+import { ComposedFilterColumn } from '../elements/ComposedFilterColumn';
+import { ComposedCardList } from '../elements/cardList/ComposedCardList';
 import { ComposedSeries } from '../elements/tabs/ComposedSeries';
 import type { Components } from '../engine/types';
 
@@ -13,6 +14,7 @@ import type { Components } from '../engine/types';
 export const ELEMENT_COMPONENTS: Components = {
   [ElementType.BUCKET]: ComposedBucket,
   [ElementType.BUTTON]: ComposedButton,
+  [ElementType.CARD_LIST]: ComposedCardList,
   [ElementType.SECTION_HEADER]: ComposedSectionHeader,
   [ElementType.SERIES]: ComposedSeries,
   filterColumn: ComposedFilterColumn,

@@ -46,5 +46,6 @@ export const styles = StyleSheet.create({
     height: Platform.isWebBased ? undefined : Styles.BUTTON_HEIGHT * 1.2,
     justifyContent: 'center',
   },
+  webRTLTabs: { flexDirection: 'row', alignItems: 'center', marginStart: gutter / 2 },
   tabList: { paddingHorizontal: gutter - Styles.PADDING_SMALL },
 });

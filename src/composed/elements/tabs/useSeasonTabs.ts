@@ -55,5 +55,5 @@ export function useSeasonTabs({ seriesId, currentSeason }: SeasonTabsProps) {
     (season: SeasonSummary) => navigate(STACK_NAMES.Season, { ...season, watchlistId }),
     [watchlistId],
   );
-  return { tabs: row?.tabs, loadEnd, openSeason };
+  return { ...row, loadEnd, openSeason };
 }

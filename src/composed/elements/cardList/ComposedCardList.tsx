@@ -1,0 +1,184 @@
+import throttle from 'lodash.throttle';
+import { memo, type ReactNode, type RefObject, useCallback, useContext, useRef } from 'react';
+import { FlatList, View } from 'react-native';
+import { ViewType } from '../../../data/content/enums';
+import { ViewSelectors } from '../../../data/content/view/viewData';
+import { WINDOW_SIZE } from '../../../focus/FlatListWebCompatible';
+import { FocusGuide } from '../../../focus/FocusGuide';
+import { useTrapFocusForwardProps } from '../../../focus/ScreenContainer';
+import { useFocusScroll } from '../../../focus/useFocusScroll';
+import { isNativeKeyboardOpen, useKeyboardOverlay } from '../../../keyboard/contexts';
+import { getActiveSceneName } from '../../../navigation/navigationService';
+import { ROUTE_NAMES } from '../../../navigation/routeConstants';
+import type { AdapterProps, ElementAction } from '../../../plenar/adapter';
+import { ComponentsContext } from '../../../plenar/context/ComponentsContext';
+import { CardListType } from '../../../plenar/elements';
+import { useStore } from '../../../store/useStore';
+import { isLowResolution } from '../../../theme/em';
+import { Styles } from '../../../theme/styles';
+import { Error as ErrorView } from '../../../ui/components/ErrorView';
+import { LoadingCard } from '../../../ui/components/LoadingCard';
+import { ComposedPageContext } from '../../page/ComposedPageContext';
+import { CARD_WIDTH } from '../../page/composedTheme';
+import { ComposedCard } from './ComposedCard';
+import { ComposedCardGridRow } from './ComposedCardGridRow';
+import { chunkArray, getGroupIndex } from './cardText';
+import type { CardElement } from './cardTypes';
+import { isSameCards } from './isSameCards';
+import { styles } from './styles';
+
+type Attributes = {
+  type?: string;
+  cards?: (CardElement | null)[];
+  /** In a grid a button, whose action asks for more; in other lists that action itself. */
+  actions?: { next?: ElementAction & { action?: ElementAction } };
+  title?: ReactNode;
+};
+type Props = AdapterProps<Attributes>;
+
+export const COLUMNS = Math.floor(
+  (Styles.DEVICE_WIDTH - Styles.SIDEBAR_COLLAPSED) / (CARD_WIDTH + 2 * Styles.GUTTER),
+);
+const GRID_WINDOW = 6;
+const ENTRIES_PER_STEP = 5;
+const ROW_POSITION = 0.3;
+const CARD_POSITION = 0.95;
+const PAGE_PAUSE_IN_MS = 1000;
+
+/** Further pages of all grids pass here. */
+const requestGridPage = throttle((request: () => void) => request(), PAGE_PAUSE_IN_MS);
+
+/** No card takes focus by itself from who types or filters. */
+function useIsListInFront() {
+  const { isKeyboardOverlayOpen } = useKeyboardOverlay();
+  const { shouldShowFilterPanel, shouldShowSortPanel } = useContext(ComponentsContext);
+  const isTyping = isNativeKeyboardOpen.current || isKeyboardOverlayOpen;
+  return !isTyping && !shouldShowFilterPanel && !shouldShowSortPanel;
+}
+
+function NoResults({ isEmpty }: { isEmpty: boolean }) {
+  const isUpdating = useStore(
+    (state) =>
+      ViewSelectors.getViewByTypeAndId(state, ViewType.SEARCH, ViewType.SEARCH)?.isUpdating,
+  );
+  if (!isEmpty || isUpdating || getActiveSceneName() !== ROUTE_NAMES.Search) return null;
+  return (
+    <View style={styles.noResults}>
+      <ErrorView title="noResults" subtitle="noResultsSubtitle" />
+    </View>
+  );
+}
+
+type CardsProps = {
+  cards: readonly CardElement[];
+  type?: string;
+  title?: ReactNode;
+  /** Always the newest: the cards are drawn again for nothing but other cards. */
+  latest: RefObject<Props>;
+};
+
+function getAreaStyle(isGrid: boolean) {
+  if (getActiveSceneName() === ROUTE_NAMES.Search) return styles.searchArea;
+  return isGrid ? styles.gridArea : styles.rowArea;
+}
+
+const Cards = memo(
+  ({ cards, type, title, latest }: CardsProps) => {
+    const isGrid = type === CardListType.GRID;
+    const { isUpdating } = useContext(ComposedPageContext);
+    const isInFront = useIsListInFront();
+    const forwardTrap = useTrapFocusForwardProps();
+    const entries: readonly (CardElement | CardElement[])[] = isGrid
+      ? chunkArray(cards, COLUMNS)
+      : cards;
+    const { listProps, scrollTo } = useFocusScroll<CardElement | CardElement[]>({
+      dataLength: entries.length,
+      viewPosition: isGrid ? ROW_POSITION : CARD_POSITION,
+    });
+
+    const count = useRef(0);
+    count.current = entries.length;
+
+    const onRowFocus = useCallback(
+      (row: number) => {
+        scrollTo(row, { viewPosition: row ? ROW_POSITION : 0, animated: !isLowResolution });
+        const { actions, onAction } = latest.current;
+        const next = actions?.next?.action;
+        if (next && row + 2 === count.current) requestGridPage(() => onAction?.(next));
+      },
+      [scrollTo, latest],
+    );
+    const onCardFocus = useCallback(
+      (index: number) => {
+        scrollTo(index);
+        const { actions, onAction } = latest.current;
+        if (actions?.next && index + 2 === count.current) onAction?.(actions.next);
+      },
+      [scrollTo, latest],
+    );
+
+    const drawEntry = (entry: CardElement | CardElement[], index: number) => {
+      if (Array.isArray(entry)) {
+        return (
+          <ComposedCardGridRow
+            arr={entry}
+            index={index}
+            onFocus={onRowFocus}
+            forceFocus={isInFront}
+          />
+        );
+      }
+      const { key } = entry.props.context;
+      const isFirst = index === 0 && (!key.includes('groups') || getGroupIndex(key) === 0);
+      return (
+        <ComposedCard
+          item={entry}
+          index={index}
+          onFocus={onCardFocus}
+          forceFocus={isInFront && isFirst}
+        />
+      );
+    };
+
+    return (
+      <>
+        {!!title && <View style={styles.title}>{title}</View>}
+        <View {...forwardTrap} style={getAreaStyle(isGrid)}>
+          <FocusGuide autoFocus isEnabledForAndroid>
+            <NoResults isEmpty={cards.length === 0} />
+            <FlatList
+              {...listProps}
+              testID="search-result-list"
+              data={entries}
+              keyExtractor={(entry, index) =>
+                Array.isArray(entry) ? `row-${index}` : entry.props.context.key
+              }
+              renderItem={({ item, index }) => drawEntry(item, index)}
+              horizontal={type === CardListType.HORIZONTAL}
+              scrollEnabled={false}
+              showsHorizontalScrollIndicator={false}
+              showsVerticalScrollIndicator={false}
+              windowSize={isGrid ? GRID_WINDOW : WINDOW_SIZE}
+              initialNumToRender={ENTRIES_PER_STEP}
+              maxToRenderPerBatch={ENTRIES_PER_STEP}
+              ListFooterComponent={isUpdating ? <LoadingCard paginatingRow /> : null}
+              style={styles.list}
+              contentContainerStyle={styles.listContent}
+            />
+          </FocusGuide>
+        </View>
+      </>
+    );
+  },
+  (before, after) => isSameCards(before.cards, after.cards),
+);
+Cards.displayName = 'ComposedCards';
+
+/** The "cardList" element: results in a grid, or the cards of one part of the schedule. */
+export function ComposedCardList(props: Props) {
+  const { type, cards = [], title } = props;
+  const latest = useRef(props);
+  latest.current = props;
+  const built = cards.filter((card) => card !== null);
+  return <Cards cards={built} type={type} title={title} latest={latest} />;
+}

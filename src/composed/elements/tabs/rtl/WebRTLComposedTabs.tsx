@@ -1,0 +1,60 @@
+import { useCallback } from 'react';
+import { View } from 'react-native';
+import type { SeasonSummary } from '../../../../data/content/series/types';
+import { FocusContainer } from '../../../../focus/FocusContainer';
+import { Styles } from '../../../../theme/styles';
+import { useVisibleContainerWidth } from '../../../../ui/useVisibleContainerWidth';
+import { gutter } from '../../../page/composedTheme';
+import { styles } from '../../bucket/styles';
+import { ComposedTab } from '../ComposedTab';
+import { keyExtractor, TAB_FOCUS_KEY } from '../tabUtils';
+import { type SeasonTabsProps, useSeasonTabs } from '../useSeasonTabs';
+import { getTabKey } from './RTLTabRenderItem';
+import { WebRTLSeasonList } from './WebRTLSeasonList';
+
+/** The seasons of a long series on a web television that is read from right to left. */
+export function WebRTLComposedTabs(props: SeasonTabsProps) {
+  const { currentSeason } = props;
+  const seasonId = currentSeason.id;
+  const { tabs = [], openEnds, loadEnd, openSeason } = useSeasonTabs(props);
+  const { visibleWidth } = useVisibleContainerWidth();
+
+  const fetchPrevious = useCallback(() => loadEnd('precedingSeasons'), [loadEnd]);
+  const fetchNext = useCallback(() => loadEnd('followingSeasons'), [loadEnd]);
+  const onEnterPress = useCallback(
+    (season: SeasonSummary) => () => openSeason(season),
+    [openSeason],
+  );
+  const renderItem = useCallback(
+    ({ item, focused }: { item: SeasonSummary; focused: boolean }) => (
+      <ComposedTab
+        title={item.title}
+        focused={focused}
+        isActiveTab={item.id === seasonId}
+        isWebRTL
+      />
+    ),
+    [seasonId],
+  );
+
+  if (!openEnds) return null;
+  return (
+    <View key={seasonId} style={[styles.webRTLTabs, { width: visibleWidth - Styles.GUTTER }]}>
+      <FocusContainer preferredChildFocusKey={getTabKey(TAB_FOCUS_KEY, currentSeason)}>
+        <WebRTLSeasonList
+          data={tabs}
+          canPaginate={openEnds.followingSeasons}
+          canPaginatePrevious={openEnds.precedingSeasons}
+          fetchNext={fetchNext}
+          fetchPrevious={fetchPrevious}
+          keyExtractor={keyExtractor}
+          focusKeyItemType={TAB_FOCUS_KEY}
+          initialScrollIndex={tabs.findIndex(({ id }) => id === seasonId)}
+          onEnterPress={onEnterPress}
+          renderItem={renderItem}
+          flatListWidth={visibleWidth - gutter}
+        />
+      </FocusContainer>
+    </View>
+  );
+}
