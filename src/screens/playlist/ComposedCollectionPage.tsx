@@ -2,10 +2,9 @@ import { useContentStrategy } from '../../composed/elements/bucket/useContentStr
 import { ComposedPage } from '../../composed/page/ComposedPage';
 import { useActionHandlers } from '../../composed/page/useActionHandlers';
 import { useButtonActions } from '../../composed/page/useButtonActions';
+import { handleSignInAction } from '../../composed/screens/ComposedVideoPage';
 import type { ViewType } from '../../data/content/enums';
 import type { Id } from '../../data/content/types';
-import { navigate } from '../../navigation/navigationService';
-import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { ActionType } from '../../plenar/elements';
 import { handleCollectionPlayAction, handleTrailerAction } from './collectionActions';
 
@@ -24,7 +23,7 @@ export function ComposedCollectionPage({ id, type, seriesId, watchlistId }: Prop
   useActionHandlers({
     [ActionType.PLAY]: (data) => handleCollectionPlayAction({ data, items, seriesId, watchlistId }),
     [ActionType.WATCHLIST]: handleWatchlistAction,
-    [ActionType.SIGN_IN]: () => navigate(STACK_NAMES.Authentication, { screen: ROUTE_NAMES.Login }),
+    [ActionType.SIGN_IN]: handleSignInAction,
     [ActionType.TRAILER]: handleTrailerAction,
   });
   return <ComposedPage type={type} id={id} watchlistId={watchlistId} />;

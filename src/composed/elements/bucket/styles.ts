@@ -31,6 +31,8 @@ export const styles = StyleSheet.create({
     // In line with the text of the page's head.
     paddingHorizontal: gutter,
   },
+  /** Over a grid, in line with its cards. */
+  sectionHeaderOfGrid: { paddingHorizontal: gutter - Styles.GUTTER_MEDIUM },
   sectionHeader: { paddingVertical: gap / 2, alignItems: 'flex-end' },
 
   tab: { padding: Styles.PADDING_SMALL },

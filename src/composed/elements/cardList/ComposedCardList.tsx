@@ -144,7 +144,7 @@ const Cards = memo(
       <>
         {!!title && <View style={styles.title}>{title}</View>}
         <View {...forwardTrap} style={getAreaStyle(isGrid)}>
-          <FocusGuide autoFocus isEnabledForAndroid>
+          <FocusGuide autoFocus isEnabledForAndroid style={styles.fitting}>
             <NoResults isEmpty={cards.length === 0} />
             <FlatList
               {...listProps}

@@ -23,6 +23,8 @@ export const styles = StyleSheet.create({
   },
   gridRow: { flexDirection: 'row', marginVertical: GUTTER },
   title: { marginVertical: Styles.GUTTER_SMALL },
+  /** What scrolls ends with its area. */
+  fitting: { flexShrink: 1 },
   list: { padding: gap / 4 },
   listContent: { paddingStart: gutter, overflow: 'visible' },
   searchArea: { marginStart: -gutter, height: DEVICE_HEIGHT * 0.8, width: WIDTH },
