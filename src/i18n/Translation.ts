@@ -1,4 +1,4 @@
-import type { Http } from '../core/http/Http';
+import { type Http, REQUEST_TIMEOUT_MS } from '../core/http/Http';
 import type { StorageProvider } from '../core/storage/types';
 import { getFormattedLabel, type LabelTokens } from './format';
 
@@ -79,8 +79,11 @@ export class Translation {
 
   /** Asks the back end for the labels; the present ones stay unless a usable table comes. */
   async fetch(locale?: string): Promise<LabelTable> {
-    const options = locale ? { headers: { 'Accept-Language': locale } } : undefined;
-    const result = await this.#options.http.get('/label', options);
+    const result = await this.#options.http.get('/label', {
+      // The start may wait for it.
+      timeout: REQUEST_TIMEOUT_MS,
+      ...(locale && { headers: { 'Accept-Language': locale } }),
+    });
     const file: unknown = result?.parsedData;
     if (!isLabelFile(file)) throw new Error('The answer to the label request holds no labels');
     return this.update(file);

@@ -80,7 +80,7 @@ describe('the app starts', () => {
       'ACCUEIL',
       'fr_FR',
     ],
-    ['served texts when none are cached', 'fr_FR', false, SERVED, 'Start here', 'en_US'],
+    ['served texts when no others can be had', 'fr_FR', false, SERVED, 'Start here', undefined],
     ['built-in texts when the answer holds none', '', true, null, english.home, 'fr_FR'],
     [
       'built-in texts when the answer holds no label file',
@@ -101,6 +101,18 @@ describe('the app starts', () => {
     expect(listener.notifyTranslationChange).toHaveBeenCalledOnce();
     const record = JSON.parse((await $storage.get(Translation.KEY_ROOT)) ?? '{}');
     expect(record[Translation.KEY_SELECTED_LOCALE]).toBe(cachedLocale);
+  });
+
+  test.each([
+    ['gone', false],
+    ['of another language', true],
+  ])('with texts asked anew when the cached ones are %s', async (_, isCached) => {
+    if (isCached) await $translation.update(SERVED);
+    await $storage.set(Translation.KEY_SELECTED_LOCALE, 'fr_FR');
+    vi.stubGlobal('fetch', async () => Response.json(FRENCH));
+    await setupTranslations(SERVED);
+    vi.unstubAllGlobals();
+    expect($translation.get('home')).toBe('ACCUEIL');
   });
 });
 

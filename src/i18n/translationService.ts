@@ -1,3 +1,4 @@
+import { getLanguageHeaderKey } from '../core/http/appSteps';
 import { $http } from '../core/http/instances';
 import { localeId } from '../core/localeId';
 import { deviceFlags } from '../core/platform/deviceFlags';
@@ -11,6 +12,18 @@ export const $translation = new Translation({
   shouldBypassStorageService: deviceFlags.isComcast || deviceFlags.isPanasonic,
 });
 
+/** The cached labels may be gone, or of another language: then the service is asked for them. */
+async function applyChosen(locale: string, served: LabelFile): Promise<void> {
+  const isCached = await $translation.hydrate();
+  if (isCached && $translation.selectedLocale === locale) return;
+  try {
+    await $translation.fetch(getLanguageHeaderKey());
+  } catch (error) {
+    console.warn('The labels in the chosen language could not be had', error);
+    if (!isCached) $translation.applyFallback(served);
+  }
+}
+
 /**
  * Chooses the labels the app starts with: the served ones, or the cached ones when the viewer has
  * chosen another language than the served one.
@@ -20,9 +33,8 @@ export async function setupTranslations(file: LabelFile | null | undefined): Pro
     const chosen = await $storage.get(Translation.KEY_SELECTED_LOCALE);
     if (chosen) Platform.setLocale(chosen);
     if (!isLabelFile(file)) throw new Error('The start-up answer holds no labels');
-    const isOtherLanguage = Boolean(chosen) && chosen !== file.selected_locale;
-    if (isOtherLanguage && (await $translation.hydrate())) return;
-    await $translation.update(file);
+    if (!chosen || chosen === file.selected_locale) await $translation.update(file);
+    else await applyChosen(chosen, file);
   } catch (error) {
     console.warn('The served labels could not be set up; the built-in ones are used', error);
     const { default: builtIn } = await import('./builtInTranslations.json');
