@@ -7,6 +7,7 @@ import { createMemoryStorageProvider } from '../../core/storage/providers';
 import type { AppStore } from '../../store';
 import { injectGeneratorSaga } from '../../store/injectors';
 import { ContentActions } from './actions';
+import { MenuActions } from './menu/actions';
 import { contentSagas } from './sagas';
 
 /** What the back end was asked, and what it says next, by the beginning of the path. */
@@ -57,6 +58,7 @@ beforeAll(() => {
 beforeEach(() => {
   vi.spyOn(console, 'debug').mockImplementation(() => {});
   store.dispatch(ContentActions.empty());
+  store.dispatch(MenuActions.fetchSuccess({ menus: [], deviceType: 'TV' }));
   requests = [];
   answers = {};
 });
@@ -102,6 +104,14 @@ it('asks a section with its defaults, then its next page, then the next page of 
     { bpp: '5', rpp: '5', ...switches, lastSeen: 's1' },
     { rpp: '15', lastSeen: 'a1', premiereEventContentDisplay: 'SHOW' },
   ]);
+});
+
+it('asks the menus that a start without the service left out once content comes', async () => {
+  store.dispatch(MenuActions.fetchSuccess({ deviceType: 'TV' }));
+  answers['/v4/content/home'] = { body: { buckets: [row('A', [1], 'a1')], paging: paging('s1') } };
+  answers['/v2/navigation/menu/TV'] = { body: { menus: [{ layout: 'SIDEBAR', items: [] }] } };
+  store.dispatch(ContentActions.fetchContentRequest({ section: 'home' }));
+  await settled(() => expect(store.getState().menu.menus).toHaveLength(1));
 });
 
 it.each([

@@ -26,10 +26,10 @@ export const getNoContentTitle = (section: string) =>
     : ERROR_TITLE_LABELS.NO_CONTENT_AVAILABLE;
 
 /**
- * Whether a section has neither content nor a request for it under way. The built-in ones stand in
+ * Whether a section has neither rows nor a request for them under way. The built-in ones stand in
  * the store from the start as if they were being loaded; `initial` is such an entry.
  */
 export function isSectionUnasked(stored?: SectionState, initial?: SectionState): boolean {
   if (!stored || stored === initial) return true;
-  return !stored.isFetching && !stored.bucketIds.length && !stored.heroes?.length;
+  return !stored.isFetching && !stored.bucketIds.length;
 }

@@ -88,7 +88,7 @@ test('a section is asked for when it is missing, untouched or empty, and not whi
   expect(isSectionUnasked(stored(false), initial)).toBe(true);
   expect(isSectionUnasked(stored(true), initial)).toBe(false);
   expect(isSectionUnasked(stored(false, ['A']), initial)).toBe(false);
-  expect(isSectionUnasked(stored(false, [], [{}]), initial)).toBe(false);
+  expect(isSectionUnasked(stored(false, [], [{}]), initial)).toBe(true);
 });
 
 /** The steps that the window takes until it comes to rest. */

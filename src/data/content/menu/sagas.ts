@@ -1,11 +1,12 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
 import { guarded, runCallback } from '../../core/sagaGuard';
+import { ContentActionTypes } from '../actions';
 import { MenuActions, MenuActionTypes, type MenuRequest } from './actions';
 import { MenuApi } from './api';
 import { getMenusWithBottomTabIcons } from './bottomTabIcons';
 import { MenuLayoutType } from './menuTypes';
 import { MenuSelectors } from './selectors';
-import type { LegacyMenuItem, NavigationMenu } from './types';
+import type { LegacyMenuItem, MenuState, NavigationMenu } from './types';
 
 function* fetchMenus({ deviceType, downloadBottomTabIcons }: MenuRequest) {
   const { menus }: { menus?: NavigationMenu[] } = yield call(MenuApi.get, deviceType);
@@ -38,6 +39,13 @@ export function* handleFetchMenusRequest({ payload }: ReturnType<typeof MenuActi
   }
 }
 
+/** A start without the service left the sidebar empty: once content comes, the menus can be had too. */
+function* askMissingMenus() {
+  const { menus, isFetching }: MenuState = yield select(MenuSelectors.getState);
+  if (!menus && !isFetching) yield put(MenuActions.fetchRequest({ deviceType: 'TV' }));
+}
+
 export const menuSagas = [
+  takeEvery(ContentActionTypes.FETCH_CONTENT_SUCCESS, guarded(askMissingMenus)),
   takeEvery(MenuActionTypes.FETCH_REQUEST, guarded(handleFetchMenusRequest)),
 ];
