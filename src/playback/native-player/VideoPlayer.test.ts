@@ -4,6 +4,14 @@ import { VideoPlayer } from './VideoPlayer';
 
 vi.mock('../../navigation/showAlert');
 
+const createPlayer = (props: object) => {
+  const player = new VideoPlayer(props as never);
+  vi.spyOn(player, 'setState').mockImplementation((change) => {
+    Object.assign(player.state, change);
+  });
+  return player;
+};
+
 test('asks once about an error, and again after a question that was left without an answer', () => {
   const player = new VideoPlayer({ data: {} } as never);
   player.handleBehindLiveWindowError();
@@ -13,4 +21,19 @@ test('asks once about an error, and again after a question that was left without
   question.onClose?.();
   player.handleBehindLiveWindowError();
   expect(showAlert).toHaveBeenCalledTimes(2);
+});
+
+test('a channel bears its own name once the guide knows nothing after a programme', () => {
+  const [startDate, endDate] = [Date.now() - 1000, Date.now() + 1000];
+  const player = createPlayer({
+    data: { type: 'LIVE', live: true, title: 'Channel One', programmingInfo: { channelId: 1 } },
+    channel: { programmes: [{ episode: 'The News', startDate, endDate }] },
+  });
+  const titleAt = (time: number) => {
+    player.getNowPlayingData(time);
+    return player.state.nowPlaying?.title;
+  };
+  expect(titleAt(startDate + 1)).toBe('The News');
+  expect(titleAt(endDate + 1)).toBe('The News');
+  expect(titleAt(endDate + 2)).toBe('Channel One');
 });

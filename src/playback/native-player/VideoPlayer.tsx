@@ -140,6 +140,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     this.#fetchUpNext();
     this.#startBeacon();
     if (hasStreams(this.props.data)) this.getNowPlayingData();
+    this.#checkStreams();
   }
 
   componentDidUpdate(previous: VideoPlayerProps) {
@@ -153,6 +154,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     }
     this.#captureWatchContext();
     this.#startBeacon();
+    if (data !== previous.data) this.#checkStreams();
     if (data !== previous.data && hasStreams(data)) {
       if (isOtherItem || !this.state.nowPlaying) this.getNowPlayingData();
     }
@@ -284,6 +286,14 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     return this.state.sourceList[this.state.currentSourceIndex];
   }
 
+  /** An item may come in forms alone that this player doesn't know. */
+  #checkStreams() {
+    const { data, isAnimatedHero } = this.props;
+    if (hasStreams(data) && !this.getSource() && !isAnimatedHero) {
+      this.handleBehindLiveWindowError();
+    }
+  }
+
   #showPlaybackAlert(subtitle: string, buttons: { text: string; onPress: () => void }[]) {
     if (this.#hasPlaybackAlert) return;
     this.#hasPlaybackAlert = true;
@@ -385,16 +395,19 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     const { nowPlaying } = this.state;
     const next = getNowPlaying(this.props, time ?? Date.now(), nowPlaying);
     if (next === nowPlaying) return;
-    if (time && isProgrammeUnknown(this.props, time)) this.#askGuide(time);
-    else if (!shallowEqual(next, nowPlaying)) this.setState({ nowPlaying: next });
+    // Until the guide has answered, the last programme stands; if it knows no next one, the channel.
+    if (time && isProgrammeUnknown(this.props, time) && this.#isGuideAsked(time)) return;
+    if (!shallowEqual(next, nowPlaying)) this.setState({ nowPlaying: next });
   }
 
-  #askGuide(from: number) {
-    const isDue = Date.now() - this.#guideAskedAt >= GUIDE_PAUSE;
-    if (this.props.isFetchingNextProgrammes || !isDue) return;
+  /** Asks the guide when it is time to, and tells whether its answer is still to come. */
+  #isGuideAsked(from: number) {
+    if (this.props.isFetchingNextProgrammes) return true;
+    if (Date.now() - this.#guideAskedAt < GUIDE_PAUSE) return false;
     this.#guideAskedAt = Date.now();
     const channel = this.props.data.programmingInfo?.channelId;
     getStore()?.dispatch(EPGActions.fetchNextProgrammes({ from, channel }));
+    return true;
   }
 
   handleRequireAdParameters = () => {
