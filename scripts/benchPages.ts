@@ -51,7 +51,25 @@ async function countScripts(session: CDPSession) {
   return () => bytes;
 }
 
-async function measure(url: string) {
+type Press = (key: string) => Promise<void>;
+
+/** Where the presses are measured, and the way there from the heroes of Home. */
+const PAGES = {
+  Home: async (press: Press) => {
+    for (const key of ['ArrowDown', 'ArrowDown']) await press(key);
+  },
+  Guide: async (press: Press, page: Page) => {
+    await press('ArrowLeft');
+    while (!(await page.$('[data-focused="true"][data-focus-key="SIDE_NAV_BAR-EPG-GUIDE"]'))) {
+      await press('ArrowDown');
+    }
+    await press('Enter');
+    await page.waitForSelector('[data-focused="true"][data-focus-key^="EPG_CHANNEL_PROGRAMME"]');
+    await page.waitForTimeout(2000);
+  },
+};
+
+async function measure(url: string, goThere: (press: Press, page: Page) => Promise<void>) {
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
     // Here it would be played by the processor, at the cost of every frame.
@@ -74,11 +92,11 @@ async function measure(url: string) {
     await page.waitForTimeout(PAUSE);
   };
   await page.waitForTimeout(2000);
-  for (const key of ['ArrowDown', 'ArrowDown']) await press(key);
+  await goThere(press, page);
   const before = (await readNotes(page)).times.length;
-  for (let count = 0; count < PRESSES; count += 1) {
-    await press(count % 10 < 5 ? 'ArrowRight' : 'ArrowLeft');
-  }
+  const [there, back] =
+    goThere === PAGES.Guide ? ['ArrowDown', 'ArrowUp'] : ['ArrowRight', 'ArrowLeft'];
+  for (let count = 0; count < PRESSES; count += 1) await press(count % 10 < 5 ? there : back);
   const times = (await readNotes(page)).times.slice(before);
   await browser.close();
   return {
@@ -91,10 +109,12 @@ async function measure(url: string) {
 }
 
 const demo = await startDemo({ port: 0, dist: 'dist' });
-console.log(`\nHome with the processor slowed ${SLOWDOWN} times:`);
-console.table({
-  'Android TV': await measure(demo.url),
-  web: await measure(`${demo.url.replace(/\/$/, '')}/web/`),
-});
+for (const [name, goThere] of Object.entries(PAGES)) {
+  console.log(`\n${name} with the processor slowed ${SLOWDOWN} times:`);
+  console.table({
+    'Android TV': await measure(demo.url, goThere),
+    web: await measure(`${demo.url.replace(/\/$/, '')}/web/`, goThere),
+  });
+}
 await demo.close();
 process.exit(0);

@@ -314,7 +314,8 @@ export const createItems = (startedAt: number) => {
 
   /** The next hours of a channel. One that is off the air tells when it returns: without any programme clients take it for gone. */
   const comingUp = (channelId: number, audience: Audience) => {
-    const { now } = audience;
+    // A guide opens at the present half hour, and has no gap where something has just ended.
+    const now = audience.now - (audience.now % 1_800_000);
     const soon = programmes(channelId, now, now + 6 * 3_600_000, audience);
     return soon.length > 0
       ? soon

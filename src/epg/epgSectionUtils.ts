@@ -1,5 +1,4 @@
 import { sendError } from '../core/log/crashReporting';
-import { Platform } from '../core/platform/Platform';
 import { BucketType, EContentType } from '../data/content/enums';
 import type { ContentItem, DenormalizedBucket, Id } from '../data/content/types';
 import { FocusKeys } from '../focus/focusKeys';
@@ -92,26 +91,3 @@ export function getFocusedEPGID(): string | undefined {
 
 export const isEPGFocused = (categoryId: Id) =>
   isEPGFocusKey() && getFocusedEPGID() === String(categoryId);
-
-/** Keeps the time bar of the guide in focus at the top of the list. */
-export function updateStickyHeaderIndex(
-  index: number,
-  rows: readonly Row[],
-  holder: { current: number[] },
-): void {
-  const key = currentFocusKeyRef.current ?? '';
-  const { EPG_TIME_SELECTOR, EPG_LOAD_MORE } = FocusKeys;
-  if (key.startsWith(EPG_TIME_SELECTOR) || key.startsWith(EPG_LOAD_MORE)) return;
-  const category = getFocusedEPGID();
-  const [kept] = holder.current;
-  if (Platform.isWebBased && (!isEPGFocusKey() || index <= (kept ?? 0) + 1)) {
-    holder.current = [];
-    return;
-  }
-  if (!category) return;
-  const timeBar = rows.findIndex(
-    (row) => 'isTimeIndicator' in row && String(row.categoryId) === category,
-  );
-  if (timeBar < 0 || index <= timeBar + 1 || kept === timeBar + 1) return;
-  holder.current = [timeBar + 1];
-}

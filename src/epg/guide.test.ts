@@ -13,7 +13,6 @@ import {
   epgChannelTransform,
   getEPGFocusKey,
   isEPGFocused,
-  updateStickyHeaderIndex,
   validateEPGFocusKey,
 } from './epgSectionUtils';
 import {
@@ -78,7 +77,7 @@ test('the keys of the guide tell which category has focus', () => {
   expect(validateEPGFocusKey('EPG_LOAD_MORE-G0001-1000.201')).toBe(false);
 });
 
-test('the time bar of the guide in focus stays on top', () => {
+test('a guide is its time controls, its time bar and a row for each channel', () => {
   const channels = [201, 202, 203].map((id) => ({
     id: `10001.${id}`,
     type: 'EPG',
@@ -95,12 +94,6 @@ test('the time bar of the guide in focus stays on top', () => {
     [2, false],
     [3, true],
   ]);
-  const holder = { current: [] as number[] };
-  currentFocusKeyRef.current = 'EPG_CHANNEL_PROGRAMME-G001-10001.202-1234567-0';
-  updateStickyHeaderIndex(2, rows, holder);
-  expect(holder.current).toEqual([]);
-  updateStickyHeaderIndex(3, rows, holder);
-  expect(holder.current).toEqual([2]);
 });
 
 test('the cards measure programmes by the size of the screen', () => {

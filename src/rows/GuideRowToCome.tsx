@@ -20,7 +20,12 @@ export const GuideRowToCome = memo(function GuideRowToCome({
   if (!isNeeded) return null;
   return (
     <View style={[styles.row, standIn.isDrawn && styles.behind]}>
-      <FocusableElement disableZoom onFocusChange={onFocusChange}>
+      <FocusableElement
+        // Focus is in the guide already.
+        focusKey={getEPGFocusKey(FocusKeys.EPG_CHANNEL, bucketId, id)}
+        disableZoom
+        onFocusChange={onFocusChange}
+      >
         {(focused) => (
           <CardFrame focused={focused}>
             <View style={styles.outline} />

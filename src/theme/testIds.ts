@@ -77,6 +77,7 @@ export const PLAYLIST_PAGE_ID = {
 export const EPG_PAGE_ID = {
   NO_PROGRAMMES_MESSAGE: 'no-programmes-message',
   DATE_SELECTOR_WRAPPER: 'EPGDateSelectorWrapper',
+  TIME: 'epg-time',
 } as const;
 
 export const WATCHLIST_PAGE_ID = {

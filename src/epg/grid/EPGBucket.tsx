@@ -179,11 +179,14 @@ function ChannelOrMoreRow(props: Props) {
       bucketId,
     );
   return (
-    <EPGLoadMore
-      focusKey={getEPGFocusKey(FocusKeys.EPG_LOAD_MORE, bucketId, channel.id)}
-      onPress={loadMore}
-      onFocus={(focused) => focused && onRowFocusChange(index)}
-    />
+    // The key that every channel's row is found by.
+    <FocusContainer focusKey={`${FocusKeys.EPG_CHANNEL}-${channel.id}`}>
+      <EPGLoadMore
+        focusKey={getEPGFocusKey(FocusKeys.EPG_LOAD_MORE, bucketId, channel.id)}
+        onPress={loadMore}
+        onFocus={(focused) => focused && onRowFocusChange(index)}
+      />
+    </FocusContainer>
   );
 }
 

@@ -64,7 +64,6 @@ function press(props: AreaProps, programme: EPGProgrammeItem): void {
     content: {
       id: channel.eventId as Id,
       type: EContentType.LIVE,
-      accessLevel: channel.accessLevel,
       pastProgramme: isOnAir ? undefined : programme,
       channelId: channel.id,
     },

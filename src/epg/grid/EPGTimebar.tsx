@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getLocalisedTime, HALF_HOUR } from '../../i18n/dates';
 import { Styles } from '../../theme/styles';
+import { EPG_PAGE_ID } from '../../theme/testIds';
 import { theme } from '../../theme/theme';
 import { Text } from '../../ui/components/Text';
 import {
@@ -20,7 +21,7 @@ export function EPGTimebar({ from, to }: { from: Moment; to: Moment }) {
   return (
     <View style={styles.bar}>
       {Array.from({ length: count }, (_, index) => start + index * HALF_HOUR).map((time) => (
-        <View key={time} style={styles.slot}>
+        <View key={time} style={styles.slot} testID={EPG_PAGE_ID.TIME}>
           <Text numberOfLines={1} style={styles.label}>
             {getLocalisedTime(time)}
           </Text>

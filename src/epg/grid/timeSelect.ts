@@ -3,5 +3,3 @@ export enum TimeSelectHandlerAction {
   NEXT,
   PREV,
 }
-
-export const TimeConstants = { VISIBLE_HOURS: 2 } as const;

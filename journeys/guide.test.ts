@@ -1,0 +1,128 @@
+import { expect, test } from 'vitest';
+import { openTelevision, type Television, WEB_STORAGE_PREFIX } from './harness.ts';
+import { goToRow } from './home.ts';
+
+const TWO_HOURS = 7_200_000;
+const FIRST_CHANNEL = /^EPG_CHANNEL_PROGRAMME-GALL-10001\.201-/;
+
+async function openGuide(tv: Television, menuSide: string) {
+  await tv.hasFocus(/HERO/);
+  const isInMenu = async () => {
+    if (!(await tv.focused())?.startsWith('SIDE_NAV_BAR')) await tv.press(menuSide);
+    return tv.focused();
+  };
+  await expect.poll(isInMenu).toMatch(/^SIDE_NAV_BAR/);
+  while ((await tv.focused()) !== 'SIDE_NAV_BAR-EPG-GUIDE') await tv.press('ArrowDown');
+  await tv.press('Enter');
+  await tv.hasFocus(FIRST_CHANNEL);
+}
+
+/** How far each programme's start is from the nearest quarter of an hour of the time bar, in pixels. */
+const getOffsets = ({ page }: Television, isRTL: boolean) =>
+  page.evaluate((isRTL) => {
+    const startOf = (element: Element) => {
+      const { left, right } = element.getBoundingClientRect();
+      return isRTL ? -right : left;
+    };
+    const slots = [...document.querySelectorAll('[data-testid="epg-time"]')].map(startOf);
+    const [first = 0, second = 0] = slots;
+    const quarter = (second - first) / 2;
+    return [...document.querySelectorAll('[data-testid^="programme-item-"]')].map((cell) => {
+      const place = (startOf(cell) - first) / quarter;
+      return Math.abs(place - Math.round(place)) * quarter;
+    });
+  }, isRTL);
+
+test.each([
+  { build: 'androidtv', isRTL: false },
+  { build: 'web', isRTL: true },
+] as const)(
+  'the guide shows what is on, moves by two hours and plays ($build, right to left: $isRTL)',
+  async ({ build, isRTL }) => {
+    const tv = await openTelevision({ build, page: '/device.html', tenant: 'languages' });
+    const prefix = build === 'web' ? WEB_STORAGE_PREFIX : '';
+    await tv.page.evaluate(
+      ([key, locale, direction]) => {
+        localStorage.setItem(key as string, locale as string);
+        localStorage.setItem('device:layoutDirection', direction as string);
+      },
+      [`${prefix}SELECTED_LOCALE`, isRTL ? 'ar_AE' : 'en_US', JSON.stringify({ forced: isRTL })],
+    );
+    await tv.page.goto(tv.url + (build === 'web' ? '/web/' : '/'));
+    const [back, forward] = isRTL ? ['ArrowRight', 'ArrowLeft'] : ['ArrowLeft', 'ArrowRight'];
+    await openGuide(tv, back as string);
+    const onAir = (await tv.focused()) ?? '';
+
+    const hours = tv.page.getByTestId('epg-time');
+    expect(await hours.count()).toBe(4);
+    const offsets = await getOffsets(tv, isRTL);
+    expect(offsets.length).toBeGreaterThan(5);
+    // A programme leaves a pixel free on each side.
+    expect(Math.max(...offsets)).toBeLessThan(1.5);
+
+    // What comes later can't be played yet.
+    await tv.press(forward as string);
+    await tv.hasFocus(FIRST_CHANNEL);
+    await tv.press('Enter');
+    const atEdge = async () => {
+      if (!(await tv.focused())?.includes('BOUNDARY')) await tv.press(forward as string);
+      return tv.focused();
+    };
+    await expect.poll(atEdge).toBe('EPG_CHANNEL_RIGHT_BOUNDARY-GALL-10001.201');
+    expect(await tv.requests('/v2/event/2001')).toEqual([]);
+
+    const before = await hours.allTextContents();
+    await tv.press('Enter');
+    await expect.poll(() => hours.allTextContents()).not.toEqual(before);
+    await expect.poll(() => tv.requests('/epg/content/programmes')).toHaveLength(1);
+    const [request] = await tv.requests('/epg/content/programmes');
+    const [from, to] = [request?.query.from, request?.query.to].map((time) =>
+      Date.parse(`${time}`),
+    );
+    expect((to as number) - (from as number)).toBeGreaterThanOrEqual(TWO_HOURS);
+    expect(from).toBeGreaterThan(Date.now());
+    await tv.hasFocus('EPG_CHANNEL_RIGHT_BOUNDARY-GALL-10001.201');
+
+    // Over the time controls, whose middle one leads back to the present.
+    await tv.press('ArrowUp');
+    await tv.hasFocus(/^EPG_TIME_SELECTOR/);
+    while (!(await tv.focused())?.endsWith('epgToday')) await tv.press(back as string);
+    await tv.press('Enter');
+    await expect.poll(() => hours.allTextContents()).toEqual(before);
+    await tv.press('ArrowDown');
+    const atPresent = async () => {
+      if ((await tv.focused()) !== onAir) await tv.press(back as string);
+      return tv.focused();
+    };
+    await expect.poll(atPresent).toBe(onAir);
+    await tv.press('Enter');
+    await expect.poll(() => tv.requests('/event/2001')).not.toEqual([]);
+    await tv.page.locator('video').first().waitFor();
+    expect(tv.errors).toEqual([]);
+  },
+);
+
+test('more channels follow the last one, and the time bar stays in sight', async () => {
+  const tv = await openTelevision();
+  await openGuide(tv, 'ArrowLeft');
+  while (!(await tv.focused())?.startsWith('EPG_LOAD_MORE')) await tv.press('ArrowDown');
+  await tv.press('Enter');
+  await tv.hasFocus(/^EPG_CHANNEL_PROGRAMME-GALL-10001\.208-/);
+  const goOn = async () => {
+    await tv.press('ArrowDown');
+    return tv.focused();
+  };
+  await expect.poll(goOn).toMatch(/10001\.21/);
+  const hour = tv.page.getByTestId('epg-time').first();
+  await expect.poll(async () => (await hour.boundingBox())?.y).toBeLessThan(200);
+  expect((await hour.boundingBox())?.y).toBeGreaterThan(54);
+});
+
+test('a channel of the row of what is on now plays, however often it is pressed', async () => {
+  const tv = await openTelevision();
+  await tv.hasFocus(/HERO/);
+  const card = await goToRow(tv, 'NOWN');
+  await tv.press('Enter', 'Enter');
+  await tv.page.locator('video').first().waitFor();
+  await expect.poll(() => tv.focused()).not.toBe(card);
+});
