@@ -40,6 +40,14 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
   [STACK_NAMES.AppSwitcherInterstitial]: screen(
     async () => (await import('../app-switcher/AppSwitcherInterstitial')).AppSwitcherInterstitial,
   ),
+  [STACK_NAMES.Guest]: screen(async () => {
+    const [{ addUpcomingSlice }, { WelcomeScreen }] = await Promise.all([
+      import('../../auth/guest/upcomingSlice'),
+      import('../../auth/guest/WelcomeScreen'),
+    ]);
+    addUpcomingSlice();
+    return WelcomeScreen;
+  }),
   [STACK_NAMES.Authentication]: screen(
     async () => (await import('./AuthenticationStack')).AuthenticationStack,
   ),

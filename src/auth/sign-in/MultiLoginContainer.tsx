@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { $authentication } from '../../core/session';
+import { BackPressComponent } from '../../focus/BackPressComponent';
 import { FocusKeys } from '../../focus/focusKeys';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { TTS_LABELS } from '../../i18n/labelKeys';
@@ -36,11 +37,12 @@ function WaitView() {
 /** Signs the viewer in: from a phone, or with e-mail address and password. */
 export function MultiLoginContainer() {
   const { params = { showPinLogin: true } } = useRoute();
-  const { isPinMode, isEmailMode, isFocused, switchToEmail } = useLoginModes(params);
+  const { isPinMode, isEmailMode, isFocused, switchToEmail, handleBack } = useLoginModes(params);
   const { isWaiting, pin, countdownState, expiryTime, hasFailed, renew } = usePairing(isPinMode);
 
   return (
     <ScreenContainer screenName={ROUTE_NAMES.Login}>
+      <BackPressComponent callback={handleBack} />
       <LoginBackground />
       <PinLoginContextProvider>
         <LoginHeader

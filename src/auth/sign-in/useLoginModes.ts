@@ -1,8 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useRealmData } from '../../core/realm/realmContext';
 import { $authentication } from '../../core/session';
-import { handleBackButton } from '../../focus/backKey';
 import { TVEventKeys } from '../../focus/remoteKeys';
 import { useKeyPress } from '../../focus/useKeyPress';
 import { useKeyboardOverlay } from '../../keyboard/contexts';
@@ -12,20 +11,6 @@ import { isOverlayOpen } from '../../store/overlaySelectors';
 import { EMAIL_MODE, getFirstModes, PIN_MODE } from './loginModes';
 
 type Wishes = { showPinLogin?: boolean; isSignUp?: boolean };
-
-/** Answers the back key for as long as the screen is in front, which a sign-in may leave. */
-function useBackKey(isFocused: boolean, handleBack: () => void) {
-  const latest = useRef(handleBack);
-  latest.current = handleBack;
-  useEffect(() => {
-    if (!isFocused) return undefined;
-    const answer = () => {
-      latest.current();
-      return true;
-    };
-    return handleBackButton(null, answer, false);
-  }, [isFocused]);
-}
 
 /** Down leads from the PIN to the form, Back the other way and then off the screen. */
 export function useLoginModes({ showPinLogin, isSignUp }: Wishes) {
@@ -44,10 +29,11 @@ export function useLoginModes({ showPinLogin, isSignUp }: Wishes) {
     if (!isDown || isEmailMode || isCovered() || getState().screenSaver.isActive) return;
     switchToEmail();
   });
-  useBackKey(isFocused, () => {
+  const handleBack = () => {
     if (isPinMode || !pinLoginEnabled) goBack();
     else setModes(PIN_MODE);
-  });
+    return true;
+  };
 
-  return { isPinMode, isEmailMode, isFocused, switchToEmail };
+  return { isPinMode, isEmailMode, isFocused, switchToEmail, handleBack };
 }

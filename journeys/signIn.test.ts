@@ -1,0 +1,172 @@
+import jsQR from 'jsqr';
+import sharp from 'sharp';
+import { describe, expect, test } from 'vitest';
+import { openTelevision, type Television, WEB_STORAGE_PREFIX } from './harness';
+import { typeWord } from './typing';
+
+const BUILDS = ['androidtv', 'web'] as const;
+const VIEWER = { id: 'viewer@parvel.test', secret: 'watch' };
+const EMAIL = /^LOGIN_PAGE_EMAIL/;
+
+/** A tenant that welcomes guests with its schedule and a way in. */
+async function openWelcome(build: (typeof BUILDS)[number]) {
+  const tv = await openTelevision({ build, tenant: 'closed' });
+  await tv.hasFocus('WELCOME_SCREEN_LOGIN_BUTTON');
+  return tv;
+}
+
+async function openPin(tv: Television) {
+  await tv.press('Enter');
+  const characters = tv.page.getByTestId('pin-login-pin').locator('> *');
+  await expect.poll(() => characters.count()).toBe(6);
+  return (await characters.allTextContents()).join('');
+}
+
+async function openForm(tv: Television) {
+  await openPin(tv);
+  await tv.press('ArrowDown');
+  await tv.hasFocus(EMAIL);
+}
+
+/** Adds to what the focused field holds. */
+async function write(tv: Television, text: string) {
+  const field = (await tv.focused()) ?? '';
+  await tv.press('Enter');
+  await typeWord(tv, text);
+  await tv.hasFocus(field);
+}
+
+/** What a phone's camera reads off the screen. */
+async function scan(tv: Television) {
+  const { data, info } = await sharp(await tv.page.screenshot())
+    .ensureAlpha()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  return jsQR(new Uint8ClampedArray(data), info.width, info.height)?.data;
+}
+
+const stored = (tv: Television, build: string, key: string) =>
+  tv.page.evaluate(
+    (name) => localStorage.getItem(name),
+    `${build === 'web' ? WEB_STORAGE_PREFIX : ''}${key}`,
+  );
+
+const errorLines = (tv: Television) => tv.page.getByTestId('error-message').allTextContents();
+
+describe.each(BUILDS)('signing in on the %s build', (build) => {
+  test('a guest reads what is to come, page by page, and is asked in', async () => {
+    const tv = await openWelcome(build);
+    const countdowns = tv.page.locator('[data-focus-key^="GUEST_EVENT_CARD"]', {
+      has: tv.page.getByTestId('time-unit-container').first(),
+    });
+    expect(await countdowns.count()).toBe(1);
+    await tv.press('ArrowRight');
+    await tv.hasFocus(/^GUEST_EVENT_CARD/);
+    for (let card = 1; card < 22; card += 1) {
+      const before = await tv.focused();
+      await tv.press('ArrowDown');
+      await expect.poll(tv.focused).not.toBe(before);
+    }
+    const last = await tv.focused();
+    await expect
+      .poll(async () => (await tv.requests('/event/upcoming')).map(({ query }) => query))
+      .toMatchObject([{ p: '1' }, { p: '2', rpp: '25', bucketId: 'upcomingEvents' }]);
+    await tv.press('Enter');
+    expect(await tv.focused()).toBe(last);
+    await tv.press('ArrowLeft');
+    await tv.hasFocus('WELCOME_SCREEN_LOGIN_BUTTON');
+    await expect.poll(() => countdowns.first().getAttribute('data-focus-key')).toBe(last);
+    expect(tv.errors).toEqual([]);
+  });
+
+  test('a phone scans the picture and signs the television in', async () => {
+    const tv = await openWelcome(build);
+    const pin = await openPin(tv);
+    const link = (await scan(tv)) ?? '';
+    expect(link).toBe(`${tv.url}/tv?pin=${pin}`);
+
+    // A viewer takes longer to get up for the phone than the television to listen to it.
+    await expect.poll(async () => (await tv.requests('/v2/subscribe')).length).toBeGreaterThan(0);
+    const phone = await tv.page.context().newPage();
+    await phone.goto(link);
+    await tv.page.getByText('Complete login on web').waitFor();
+    await phone.close();
+    await fetch(`${tv.url}/tv`, { method: 'POST', body: new URLSearchParams({ pin, ...VIEWER }) });
+
+    await tv.hasFocus(/^SELECT_PROFILE/);
+    const [asked] = await tv.requests('/v3/token/alt/pin');
+    expect(asked?.headers.authorization).toBeUndefined();
+    expect((await tv.requests('/v2/token/alt/pin')).map(({ body }) => body)).toEqual([
+      { anchor: expect.any(String), pin },
+    ]);
+    expect(await stored(tv, build, 'refresh')).toBeTruthy();
+    expect(tv.errors).toEqual([]);
+  });
+
+  test('the form says what is missing, and Back leads out step by step', async () => {
+    const tv = await openWelcome(build);
+    await openForm(tv);
+    expect(await tv.page.getByTestId('pin-login-pin').count()).toBe(0);
+    await tv.press('ArrowDown', 'ArrowDown');
+    await tv.hasFocus('LOGIN_PAGE_LOGIN_BUTTON');
+    await tv.press('Enter');
+    await expect
+      .poll(() => errorLines(tv))
+      .toEqual(['A VALID EMAIL ADDRESS IS REQUIRED', 'PASSWORD IS REQUIRED']);
+    expect(await tv.requests('/v2/login')).not.toContainEqual(
+      expect.objectContaining({ path: expect.stringMatching(/\/login$/) }),
+    );
+    await tv.press('Escape');
+    await tv.page.getByTestId('pin-login-pin').waitFor();
+    await tv.press('Escape');
+    await tv.hasFocus('WELCOME_SCREEN_LOGIN_BUTTON');
+  });
+});
+
+test('a wrong password is told, what was typed is kept, and the right one leads in', async () => {
+  const tv = await openWelcome('androidtv');
+  await openForm(tv);
+  await write(tv, VIEWER.id);
+  await tv.press('ArrowDown');
+  await write(tv, 'wat');
+  await tv.press('ArrowDown', 'Enter');
+  await tv.hasFocus(/alert-button/);
+  await tv.press('Enter');
+  await tv.hasFocus('LOGIN_PAGE_LOGIN_BUTTON');
+  expect(await errorLines(tv)).toEqual(['EMAIL OR PASSWORD IS INCORRECT']);
+  expect(await tv.page.getByTestId('email-field').textContent()).toContain(VIEWER.id);
+  await tv.press('ArrowUp');
+  await write(tv, 'ch');
+  await tv.press('ArrowDown', 'Enter');
+  await tv.hasFocus(/^SELECT_PROFILE/);
+  expect(await stored(tv, 'androidtv', 'cookiePolicyAgreed')).toBe('false');
+});
+
+test('a new password is on its way only when the service says so', async () => {
+  const tv = await openWelcome('web');
+  await openForm(tv);
+  await tv.press('ArrowDown', 'ArrowDown', 'ArrowDown', 'Enter');
+  await tv.hasFocus(/^FORGOT_PASSWORD-/);
+  await write(tv, VIEWER.id);
+  await tv.demo('answer', { path: '/reset-password/create', status: 500 });
+  await tv.press('ArrowDown', 'Enter');
+  await tv.hasFocus(/^ALERT_BUTTON/);
+  await tv.press('Enter');
+  await tv.hasFocus('FORGOT_PASSWORD_SUBMIT');
+  expect(await tv.page.getByText('Reset Password Email Sent').count()).toBe(0);
+  await tv.press('Enter');
+  await tv.page.getByText("We've emailed you").waitFor();
+  await tv.press('Enter');
+  await tv.page.getByText('Reset Password Email Sent').waitFor();
+  await tv.hasFocus('FORGOT_PASSWORD_BACK');
+  await tv.press('Enter');
+  await tv.hasFocus(EMAIL);
+});
+
+test('a schedule that never comes keeps no guest from signing in', async () => {
+  const tv = await openTelevision({ tenant: 'closed', page: '/device.html' });
+  await tv.demo('answer', { path: '/event/upcoming', delay: 60_000, times: 0 });
+  await tv.page.goto(`${tv.url}/`);
+  await tv.page.getByTestId('loading-icon').last().waitFor();
+  await expect.poll(tv.focused, { timeout: 20_000 }).toBe('WELCOME_SCREEN_LOGIN_BUTTON');
+});
