@@ -19,7 +19,8 @@ async function openPin(tv: Television) {
   await tv.press('Enter');
   const characters = tv.page.getByTestId('pin-login-pin').locator('> *');
   await expect.poll(() => characters.count()).toBe(6);
-  return (await characters.allTextContents()).join('');
+  // Marks of the reading direction are no part of it.
+  return (await characters.allTextContents()).join('').replace(/\W/g, '');
 }
 
 async function openForm(tv: Television) {
@@ -169,4 +170,38 @@ test('a schedule that never comes keeps no guest from signing in', async () => {
   await tv.page.goto(`${tv.url}/`);
   await tv.page.getByTestId('loading-icon').last().waitFor();
   await expect.poll(tv.focused, { timeout: 20_000 }).toBe('WELCOME_SCREEN_LOGIN_BUTTON');
+});
+
+test('who signs out is a guest again, and sees what is coming', async () => {
+  const tv = await openTelevision({ tenant: 'closed', signedIn: VIEWER });
+  await tv.hasFocus(/^SELECT_PROFILE/);
+  const before = await stored(tv, 'androidtv', 'refresh');
+  while ((await tv.focused()) !== 'SELECT_PROFILE-LOGOUT') await tv.press('ArrowDown');
+  await tv.press('Enter');
+  await tv.hasFocus('WELCOME_SCREEN_LOGIN_BUTTON');
+  await tv.page.getByTestId('events-list').waitFor();
+  expect(await tv.requests('/login/guest/checkin')).toHaveLength(1);
+  expect(await stored(tv, 'androidtv', 'refresh')).not.toBe(before);
+});
+
+test('in Arabic, all runs from the right but the code and its address', async () => {
+  const tv = await openTelevision({ build: 'web', tenant: 'languages', page: '/device.html' });
+  await tv.page.evaluate((prefix) => {
+    localStorage.setItem(`${prefix}SELECTED_LOCALE`, 'ar_AE');
+    localStorage.setItem('device:layoutDirection', '{"forced":true}');
+  }, WEB_STORAGE_PREFIX);
+  await tv.page.goto(`${tv.url}/web/`);
+  await tv.hasFocus(/HERO/);
+  await tv.press('ArrowRight');
+  await tv.hasFocus(/^SIDE_NAV_BAR/);
+  while (!(await tv.focused())?.startsWith('SIDE_NAV_BAR-ACCOUNT')) await tv.press('ArrowDown');
+  const pin = await openPin(tv);
+  expect(await scan(tv)).toBe(`${tv.url}/tv?pin=${pin}`);
+  const places = await tv.page
+    .getByTestId('pin-login-pin')
+    .locator('> *')
+    .evaluateAll((characters) => characters.map((one) => one.getBoundingClientRect().left));
+  expect(places).toEqual([...places].sort((one, other) => one - other));
+  await tv.press('ArrowDown');
+  await tv.hasFocus(EMAIL);
 });

@@ -166,5 +166,5 @@ const styles = StyleSheet.create({
     marginBottom: Styles.GUTTER,
     backgroundColor: theme.GREY_COLOR,
   },
-  schedule: { width: Styles.GUEST_SCHEDULE_CARD_WIDTH, justifyContent: 'center' },
+  schedule: { width: Styles.GUEST_SCHEDULE_CARD_WIDTH, paddingTop: Styles.GUTTER },
 });

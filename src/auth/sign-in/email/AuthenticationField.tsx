@@ -1,5 +1,6 @@
-import { I18nManager, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Platform } from '../../../core/platform/Platform';
+import { useIsRTL } from '../../../i18n/RTLContext';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { TextField } from '../../../keyboard/TextField';
 import { TextInputErrorMessage } from '../../../keyboard/TextInput';
@@ -16,6 +17,7 @@ type Props = TVTextInputProps & {
 /** A field of the sign-in forms; the line below it keeps its place while all is well. */
 export function AuthenticationField({ type, error, errorMessage, ...field }: Props) {
   const { translate } = useTranslate();
+  const textAlign = useIsRTL() ? 'right' : 'left';
   return (
     <>
       <TextField
@@ -23,7 +25,8 @@ export function AuthenticationField({ type, error, errorMessage, ...field }: Pro
         keyboardType={type === 'email' ? 'email-address' : 'default'}
         secureTextEntry={type === 'password'}
         containerStyle={styles.field}
-        inputStyle={{ textAlign: I18nManager.isRTL ? 'right' : 'left' }}
+        labelStyle={{ textAlign }}
+        inputStyle={{ textAlign }}
       />
       <TextInputErrorMessage
         error={error}

@@ -27,8 +27,8 @@ export function LoginHeader({
   const logoWidth = useLogoWidth();
   const { instructions } = useContext(PinLoginContext);
   return (
-    <FocusGuide autoFocus style={[styles.row, styles.bar]}>
-      <View style={styles.row}>
+    <FocusGuide autoFocus style={styles.row}>
+      <View style={[styles.row, styles.bar]}>
         <View style={styles.cell} />
         <View style={[styles.cell, styles.middle]}>
           {showLogo && Boolean(logoWidth) && (
