@@ -87,6 +87,7 @@ export const EPGEvent = memo(function EPGEvent(props: Props) {
           { width: width - Styles.BORDER },
           isFocused && styles.focused,
           !episode && styles.empty,
+          !episode && isFocused && styles.bright,
         ]}
       >
         {episode ? (
@@ -139,6 +140,7 @@ const styles = StyleSheet.create({
   },
   focused: { borderColor: theme.WHITE_COLOR },
   empty: { justifyContent: 'center', opacity: Styles.EPG_EVENT_OPACITY },
+  bright: { opacity: 1 },
   title: {
     color: theme.WHITE_COLOR,
     fontFamily: theme.PRIMARY_FONT,

@@ -25,7 +25,11 @@ export const EPGOfflineCard = ({ bucketId, disabled = false, width, ...element }
   >
     {(focused) => (
       <View style={[styles.fill, styles.card, focused && styles.focused]}>
-        <FocusIndicator focused={focused} disableZoom style={[styles.fill, styles.frame]}>
+        <FocusIndicator
+          focused={focused}
+          disableZoom
+          style={[styles.fill, styles.frame, focused && styles.bright]}
+        >
           <ProgrammesMissing bucketId={bucketId} testID={EPG_PAGE_ID.NO_PROGRAMMES_MESSAGE} />
         </FocusIndicator>
       </View>
@@ -42,7 +46,9 @@ const styles = StyleSheet.create({
     opacity: 0.8,
     backgroundColor: 'rgba(255, 255, 255, 0.15)',
   },
-  focused: { backgroundColor: 'transparent' },
+  // Dimmed, its frame could not be seen from the sofa.
+  focused: { backgroundColor: 'transparent', opacity: 1 },
+  bright: { opacity: 1 },
   frame: {
     justifyContent: 'center',
     padding: Styles.GUTTER_SMALL + Styles.BORDER,
