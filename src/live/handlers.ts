@@ -5,6 +5,7 @@ import { getProgrammeFromMessage } from '../data/content/contentUtils';
 import { LiveEventActions, type LiveEventMessage } from '../data/content/liveEvent/actions';
 import type { Id } from '../data/content/types';
 import type { EPGProgrammeAnswer } from '../data/guide/types';
+import { createBasketballMessageHandler, createGolfMessageHandler } from './liveStatistics';
 import type { ChannelMessage } from './types';
 
 /** A stream takes a while to come up after its event was announced. */
@@ -96,4 +97,6 @@ export const WebSocketHandlers = {
   createEPGMessageHandler: () => onEPGMessageReceived,
   onLiveMessageReceived,
   createLiveMessageHandler: () => onLiveMessageReceived,
+  createBasketballMessageHandler,
+  createGolfMessageHandler,
 };

@@ -23,6 +23,14 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
   [ROUTE_NAMES.CustomSection]: screen(
     async () => (await import('../../screens/sections/CustomSection')).CustomSection,
   ),
+  [ROUTE_NAMES.Search]: screen(async () => {
+    const [{ addSearchSlices }, { SearchContainer }] = await Promise.all([
+      import('../../search/screen/slices'),
+      import('../../search/screen/SearchContainer'),
+    ]);
+    addSearchSlices();
+    return SearchContainer;
+  }),
   [STACK_NAMES.Playlist]: screen(
     async () => (await import('../../screens/playlist/PlaylistContainer')).PlaylistContainer,
   ),

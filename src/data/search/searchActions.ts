@@ -21,6 +21,7 @@ export const LegacySearchActionTypes = {
   FETCH_SEARCH_FAILURE: '[Algolia Search] FETCH_FAILURE',
   FETCH_SEARCH_NEXT_PAGE_REQUEST: '[Algolia Search] FETCH_NEXT_PAGE_REQUEST',
   FETCH_SEARCH_NEXT_PAGE_SUCCESS: '[Algolia Search] FETCH_NEXT_PAGE_SUCCESS',
+  FETCH_SEARCH_NEXT_PAGE_FAILURE: '[Algolia Search] FETCH_NEXT_PAGE_FAILURE',
 } as const;
 
 const Types = LegacySearchActionTypes;
@@ -35,6 +36,7 @@ export const LegacySearchActions = {
     createAction(Types.FETCH_SEARCH_NEXT_PAGE_REQUEST, payload),
   fetchSearchNextPageSuccess: (payload: { result: SearchResult; data: SearchItems }) =>
     createAction(Types.FETCH_SEARCH_NEXT_PAGE_SUCCESS, payload),
+  fetchSearchNextPageFailure: () => createAction(Types.FETCH_SEARCH_NEXT_PAGE_FAILURE),
 };
 
 export type LegacySearchAction = ReturnType<

@@ -51,6 +51,9 @@ export function searchReducer(state = searchInitialState, action: LegacySearchAc
         ),
       };
     }
+    // What was found stays, and the end of the row asks again.
+    case Types.FETCH_SEARCH_NEXT_PAGE_FAILURE:
+      return { ...state, isFetchingNext: false };
     case Types.EMPTY:
       return searchInitialState;
     default:

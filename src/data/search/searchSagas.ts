@@ -9,7 +9,11 @@ import {
   getQueryFromPayload,
 } from './hosted/payload';
 import { SearchTransformer } from './hosted/transformer';
-import { LegacySearchActions, LegacySearchActionTypes as Types } from './searchActions';
+import {
+  type LegacySearchAction,
+  LegacySearchActions,
+  LegacySearchActionTypes as Types,
+} from './searchActions';
 import type { SearchState } from './searchReducer';
 
 /** The viewer goes on typing while answers are under way; only those to the latest text count. */
@@ -18,9 +22,9 @@ function* isLatestQuery(query: string) {
   return latest === query;
 }
 
-function* fail(query: string, error: unknown) {
+function* fail(query: string, error: unknown, failure: LegacySearchAction) {
   console.debug('>>>zop-brevan:content:saga:handleFetchSearchRequest:err', error);
-  if (yield* isLatestQuery(query)) yield put(LegacySearchActions.fetchSearchFailure(query));
+  if (yield* isLatestQuery(query)) yield put(failure);
 }
 
 function* handleFetchSearchRequest({
@@ -44,7 +48,7 @@ function* handleFetchSearchRequest({
     const outcome = SearchTransformer.normalizeResponses(answers, labels, query, payload.locale);
     yield put(LegacySearchActions.fetchSearchSuccess(outcome));
   } catch (error) {
-    yield* fail(query, error);
+    yield* fail(query, error, LegacySearchActions.fetchSearchFailure(query));
   }
 }
 
@@ -68,7 +72,7 @@ function* handleFetchSearchNextPageRequest({
       }),
     );
   } catch (error) {
-    yield* fail(query, error);
+    yield* fail(query, error, LegacySearchActions.fetchSearchNextPageFailure());
   }
 }
 

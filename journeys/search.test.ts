@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { openTelevision, type Television } from './harness.ts';
+
+async function openSearch(tv: Television) {
+  await tv.hasFocus(/HERO_ACTIONS/);
+  await tv.press('ArrowLeft');
+  await tv.hasFocus(/^SIDE_NAV_BAR/);
+  for (let step = 0; step < 12 && !/SEARCH/.test((await tv.focused()) ?? ''); step += 1) {
+    await tv.press('ArrowDown');
+  }
+  await tv.press('Enter');
+  await tv.page.getByTestId('search-input').waitFor();
+}
+
+const queries = async (tv: Television) =>
+  (await tv.requests('/1/indexes/')).map(({ body }) => body as { query: string; page?: number });
+
+test('three letters find the film, one search for all of them', async () => {
+  const tv = await openTelevision({ build: 'web' });
+  await openSearch(tv);
+  await expect.poll(() => tv.page.getByText('Popular Videos').count()).toBe(1);
+  await tv.hasFocus(/^SEARCH_INPUT-TEXT_INPUT-/);
+
+  await tv.press('Enter');
+  await tv.hasFocus(/^CUSTOM_KEYBOARD_/);
+  await tv.press('h', 'a', 'r');
+  await tv.page.getByText('Harbour Lights').first().waitFor();
+  expect((await queries(tv)).map(({ query }) => query)).toEqual(Array(5).fill('har'));
+
+  await tv.press('Escape');
+  await tv.hasFocus(/^SEARCH_INPUT-TEXT_INPUT-/);
+  await tv.press('ArrowDown');
+  await tv.hasFocus(/^VIDEO_LIST-search-search-VOD-bucket/);
+  await tv.press('ArrowUp', 'Enter');
+  await tv.hasFocus(/^CUSTOM_KEYBOARD_/);
+  await tv.press('z', 'z', 'z');
+  await tv.page.getByText('No Results were found').waitFor();
+  // Something to watch all the same.
+  await tv.press('Escape');
+  await tv.hasFocus(/^SEARCH_INPUT-TEXT_INPUT-/);
+  await tv.press('ArrowDown');
+  await tv.hasFocus(/SEARCH_FALLBACK/);
+});
+
+test('a film that is gone says so, and the results stay', async () => {
+  const tv = await openTelevision();
+  await openSearch(tv);
+  await tv.hasFocus(/^VIDEO_LIST-search-popularEvents/);
+  await tv.press('ArrowDown');
+  await tv.hasFocus(/^VIDEO_LIST-search-popularVods/);
+  await tv.demo('answer', { path: '/v2/vod/', status: 404 });
+  await tv.press('Enter');
+  await tv.page.getByText('404 Not Found').waitFor();
+  await tv.press('Enter');
+  await tv.hasFocus(/^VIDEO_LIST-search-popularVods/);
+  await tv.press('Enter');
+  await tv.page.getByTestId('button-Play').waitFor();
+});
