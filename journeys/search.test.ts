@@ -12,8 +12,15 @@ async function openSearch(tv: Television) {
   await tv.page.getByTestId('search-input').waitFor();
 }
 
+/** The cards of a row. */
+const results = (tv: Television, row: string) =>
+  tv.page.locator(`[data-focus-key^="VIDEO_LIST-search-${row}-"]`);
+
+/** What the search index was asked for, in order. */
 const queries = async (tv: Television) =>
-  (await tv.requests('/1/indexes/')).map(({ body }) => body as { query: string; page?: number });
+  (await tv.requests('/1/indexes/')).map(
+    ({ body }) => (body as { requests: { query: string }[] }).requests[0]?.query,
+  );
 
 test('three letters find the film, one search for all of them', async () => {
   const tv = await openTelevision({ build: 'web' });
@@ -24,8 +31,8 @@ test('three letters find the film, one search for all of them', async () => {
   await tv.press('Enter');
   await tv.hasFocus(/^CUSTOM_KEYBOARD_/);
   await tv.press('h', 'a', 'r');
-  await tv.page.getByText('Harbour Lights').first().waitFor();
-  expect((await queries(tv)).map(({ query }) => query)).toEqual(Array(5).fill('har'));
+  await results(tv, 'search-VOD-bucket').getByText('Harbour Lights').waitFor();
+  expect(await queries(tv)).toEqual(Array(5).fill('har'));
 
   await tv.press('Escape');
   await tv.hasFocus(/^SEARCH_INPUT-TEXT_INPUT-/);
@@ -43,9 +50,10 @@ test('three letters find the film, one search for all of them', async () => {
 });
 
 test('a film that is gone says so, and the results stay', async () => {
-  const tv = await openTelevision();
+  const tv = await openTelevision({ tenant: 'built-in' });
   await openSearch(tv);
   await tv.hasFocus(/^VIDEO_LIST-search-popularEvents/);
+  await results(tv, 'popularVods').first().waitFor();
   await tv.press('ArrowDown');
   await tv.hasFocus(/^VIDEO_LIST-search-popularVods/);
   await tv.demo('answer', { path: '/v2/vod/', status: 404 });
