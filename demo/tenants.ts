@@ -78,7 +78,7 @@ export function overlay(settings: Settings, changes: Settings): Settings {
 export const isTenant = (name: string) => Object.hasOwn(overlays, name);
 
 /** The tenant that shows the app at its best. */
-export const DEFAULT_TENANT = 'classic';
+export const DEFAULT_TENANT = 'built-in';
 
 export function createSettings(tenant: string, changes: Settings, origin: string): Settings {
   const builtIn = createBuiltInRealmSettings(origin) as unknown as Settings;

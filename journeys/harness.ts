@@ -62,7 +62,7 @@ async function storeOnce(page: Page, items: Record<string, string>) {
  * the test; a failed test leaves a screenshot in journeys/results.
  */
 export async function openTelevision(options: TelevisionOptions = {}) {
-  const { build = 'androidtv', tenant, signedIn } = options;
+  const { build = 'androidtv', tenant = 'classic', signedIn } = options;
   const demo = await startDemo({ port: 0, dist: 'dist/test' });
   const url = demo.url.replace(/\/$/, '');
   const context = await (await openBrowser()).newContext({
@@ -101,7 +101,7 @@ export async function openTelevision(options: TelevisionOptions = {}) {
       return element?.dataset.focusKey ?? element?.dataset.testid ?? null;
     });
 
-  if (tenant) await control('POST', 'tenant', { name: tenant });
+  await control('POST', 'tenant', { name: tenant });
   if (signedIn) {
     const pair = await signIn(url, signedIn);
     const prefix = build === 'web' ? WEB_STORAGE_PREFIX : '';
