@@ -59,6 +59,13 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
   [STACK_NAMES.Authentication]: screen(
     async () => (await import('./AuthenticationStack')).AuthenticationStack,
   ),
+  [ROUTE_NAMES.History]: screen(
+    async () => (await import('../../screens/account/history/HistoryContainer')).HistoryContainer,
+  ),
+  [ROUTE_NAMES.Favourites]: screen(
+    async () =>
+      (await import('../../screens/account/favourites/FavouriteContainer')).FavouriteContainer,
+  ),
   [ROUTE_NAMES.Preferences]: screen(
     async () =>
       (await import('../../screens/account/preferences/PreferencesContainer')).PreferencesContainer,

@@ -1,5 +1,6 @@
 import { union } from '../../core/dataUtils';
 import type { Favourite, FavouriteChannels } from '../actions';
+import { ContentSection } from '../enums';
 import { keepSame } from '../keepSame';
 import { isContentEPG, isContentLive, isContentVod } from '../predicates';
 import { FAVOURITE_BUCKET_ID, getContentKey } from '../transformers';
@@ -16,9 +17,19 @@ export function setFavourite(
   if (!item || !isContentVod(item)) return state;
   const stored = state.buckets[FAVOURITE_BUCKET_ID]?.contentList ?? [];
   const contentList = favourite ? union([key], stored) : stored.filter((other) => other !== key);
-  return patch(patch(state, 'contents', key, { favourite }), 'buckets', FAVOURITE_BUCKET_ID, {
-    contentList: keepSame(stored, contentList),
-  });
+  const marked = patch(
+    patch(state, 'contents', key, { favourite }),
+    'buckets',
+    FAVOURITE_BUCKET_ID,
+    {
+      contentList: keepSame(stored, contentList),
+    },
+  );
+  // Who had none until now has the row, but no section that shows it.
+  const listed = state.sections[ContentSection.FAVOURITE]?.bucketIds;
+  return listed?.length === 0 && favourite
+    ? patch(marked, 'sections', ContentSection.FAVOURITE, { bucketIds: [FAVOURITE_BUCKET_ID] })
+    : marked;
 }
 
 /** Marks channels wherever they stand: in the guide, and as live items. */

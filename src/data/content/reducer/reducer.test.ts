@@ -122,6 +122,7 @@ test('a favourite stands first, once, and leaves again', () => {
     ContentActions.favouriteContentSuccess({ id, type: 'VOD', favourite: isFavourite });
   const state = reduce([firstPage, favourite(1, true), favourite(2, true), favourite(1, true)]);
   expect(state.buckets['VOD.favourite']?.contentList).toEqual(['VOD.1', 'VOD.2']);
+  expect(state.sections.favourite?.bucketIds).toEqual(['VOD.favourite']);
   const after = reduce([favourite(1, false)], state);
   expect(after.buckets['VOD.favourite']?.contentList).toEqual(['VOD.2']);
   expect(after.contents['VOD.1']?.favourite).toBe(false);
