@@ -39,6 +39,12 @@ describe('nearest', () => {
     expect(others[nearest(screen[from] as Box, boxes, direction)]).toBe(to);
   });
 
+  it('passes over no row, however wide it is', () => {
+    const rows = [box(-4000, 340, 5000, 60), box(140, 500, 300, 170)];
+    expect(nearest(screen.play as Box, rows, 'down')).toBe(0);
+    expect(nearest(screen.b1 as Box, rows, 'up')).toBe(1);
+  });
+
   it('takes a focused card that has grown over its neighbours for one that has not', () => {
     const grown = box(448, 490, 324, 190);
     const row = [screen.a1, screen.a3, screen.b1] as Box[];

@@ -55,6 +55,11 @@ export function nearest(from: Box, boxes: readonly Box[], direction: Direction):
     // nearer.
     const farEdge = box.right - start.right;
     let isBetter = best < 0 || score < bestScore;
+    // Nor does anyone expect to pass over a whole row, however wide it is.
+    if (best >= 0 && inLine && bestInLine && !isSideways) {
+      if (farEdge <= bestGap) isBetter = true;
+      else if (bestFarEdge <= gap) isBetter = false;
+    }
     if (best >= 0 && inLine !== bestInLine) {
       isBetter = inLine ? isSideways || gap < bestFarEdge : !isSideways && farEdge <= bestGap;
     }

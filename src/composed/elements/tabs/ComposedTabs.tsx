@@ -56,6 +56,7 @@ export function ComposedTabs(props: SeasonTabsProps) {
   const isWaiting = tabs === PLACEHOLDERS;
   const { visibleWidth } = useVisibleContainerWidth();
   const { listProps, scrollTo } = useFocusScroll<SeasonSummary>({ dataLength: tabs.length });
+  /** Where focus enters the row first. */
   const [currentTab, setCurrentTab] = useState<View | null>(null);
   const currentIndex = tabs.findIndex(({ id }) => id === seasonId);
 
@@ -64,14 +65,18 @@ export function ComposedTabs(props: SeasonTabsProps) {
 
   const onFocus = useCallback(
     (index: number, id: Id) => {
-      latest.current.focusedId = id;
+      const now = latest.current;
+      now.focusedId = id;
+      // From now on the row itself knows where focus was last.
+      setCurrentTab(null);
       scrollTo(index, { viewPosition: getViewPosition(index) });
       if (index === 0) loadEnd('precedingSeasons');
-      else if (index === latest.current.tabs.length - 1) loadEnd('followingSeasons');
+      else if (index === now.tabs.length - 1) loadEnd('followingSeasons');
     },
     [scrollTo, loadEnd],
   );
 
+  const currentKey = getTabFocusKey(seasonId, currentSeason);
   const firstId = isWaiting ? undefined : tabs[0]?.id;
   // The row opens at the season of the page, and stays where it is when others come before its first.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only for another beginning
@@ -87,7 +92,7 @@ export function ComposedTabs(props: SeasonTabsProps) {
 
   return (
     <View key={seasonId} trapFocusLeft trapFocusRight style={styles.tabContainer}>
-      <FocusContainer preferredChildFocusKey={getTabFocusKey(seasonId, currentSeason)}>
+      <FocusContainer preferredChildFocusKey={currentTab ? currentKey : undefined}>
         <FocusGuide destinations={currentTab ? [currentTab] : []} isEnabledForAndroid>
           <FlatList
             {...listProps}

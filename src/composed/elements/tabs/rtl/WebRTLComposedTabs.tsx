@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import type { SeasonSummary } from '../../../../data/content/series/types';
 import { FocusContainer } from '../../../../focus/FocusContainer';
@@ -19,6 +19,9 @@ export function WebRTLComposedTabs(props: SeasonTabsProps) {
   const { tabs = [], openEnds, loadEnd, openSeason } = useSeasonTabs(props);
   const { visibleWidth } = useVisibleContainerWidth();
 
+  /** Focus enters at the current season first, and later where it was last. */
+  const [hasHadFocus, setHasHadFocus] = useState(false);
+  const setHadFocus = useCallback(() => setHasHadFocus(true), []);
   const fetchPrevious = useCallback(() => loadEnd('precedingSeasons'), [loadEnd]);
   const fetchNext = useCallback(() => loadEnd('followingSeasons'), [loadEnd]);
   const onEnterPress = useCallback(
@@ -40,7 +43,10 @@ export function WebRTLComposedTabs(props: SeasonTabsProps) {
   if (!openEnds) return null;
   return (
     <View key={seasonId} style={[styles.webRTLTabs, { width: visibleWidth - Styles.GUTTER }]}>
-      <FocusContainer preferredChildFocusKey={getTabKey(TAB_FOCUS_KEY, currentSeason)}>
+      <FocusContainer
+        preferredChildFocusKey={hasHadFocus ? undefined : getTabKey(TAB_FOCUS_KEY, currentSeason)}
+        onFocusChange={setHadFocus}
+      >
         <WebRTLSeasonList
           data={tabs}
           canPaginate={openEnds.followingSeasons}
