@@ -172,6 +172,23 @@ test('a schedule that never comes keeps no guest from signing in', async () => {
   await expect.poll(tv.focused, { timeout: 20_000 }).toBe('WELCOME_SCREEN_LOGIN_BUTTON');
 });
 
+test('a code that nobody uses runs out before the eyes of the viewer, and a new one comes', async () => {
+  const tv = await openTelevision({ tenant: 'closed', page: '/device.html' });
+  await tv.page.clock.install();
+  await tv.page.goto(`${tv.url}/`);
+  await tv.page.clock.runFor(5000);
+  await tv.hasFocus('WELCOME_SCREEN_LOGIN_BUTTON');
+  const pin = await openPin(tv);
+  const seconds = tv.page.getByTestId('screen-login').getByText(/^\d+s$/);
+  expect(await seconds.count()).toBe(0);
+  await tv.page.clock.runFor(215_000);
+  await expect.poll(() => seconds.textContent()).toMatch(/^5\ds$/);
+  await tv.page.clock.runFor(60_000);
+  await expect.poll(async () => (await tv.requests('/v3/token/alt/pin')).length).toBe(2);
+  await expect.poll(() => tv.page.getByTestId('pin-login-pin').textContent()).not.toBe(pin);
+  expect(await seconds.count()).toBe(0);
+});
+
 test('who signs out is a guest again, and sees what is coming', async () => {
   const tv = await openTelevision({ tenant: 'closed', signedIn: VIEWER });
   await tv.hasFocus(/^SELECT_PROFILE/);

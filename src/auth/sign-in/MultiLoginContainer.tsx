@@ -2,11 +2,12 @@ import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { $authentication } from '../../core/session';
 import { BackPressComponent } from '../../focus/BackPressComponent';
+import { FocusableElement } from '../../focus/FocusableElement';
 import { FocusKeys } from '../../focus/focusKeys';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { TTS_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
-import { navigate } from '../../navigation/navigationService';
+import { goBack, navigate } from '../../navigation/navigationService';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
@@ -23,13 +24,25 @@ import { useLoginModes } from './useLoginModes';
 const openPasswordReset = () =>
   navigate(STACK_NAMES.Authentication, { screen: ROUTE_NAMES.ForgotPassword });
 
+/** Which panel lies hidden below the wait view is nothing that a press should end in. */
+function leave() {
+  goBack();
+  return true;
+}
+
 /** The viewer goes on at the other device. */
 function WaitView() {
   const { translate } = useTranslate();
   return (
     <View style={styles.waiting}>
-      <Loader containerStyle={styles.loader} />
-      <Text style={styles.message}>{translate(TTS_LABELS.PIN_LOGIN_WAIT)}</Text>
+      <FocusableElement focusKey={FocusKeys.LOADING_INDICATOR} enableParallax={false}>
+        {() => (
+          <>
+            <Loader containerStyle={styles.loader} />
+            <Text style={styles.message}>{translate(TTS_LABELS.PIN_LOGIN_WAIT)}</Text>
+          </>
+        )}
+      </FocusableElement>
     </View>
   );
 }
@@ -42,7 +55,7 @@ export function MultiLoginContainer() {
 
   return (
     <ScreenContainer screenName={ROUTE_NAMES.Login}>
-      <BackPressComponent callback={handleBack} />
+      <BackPressComponent callback={isWaiting ? leave : handleBack} />
       <LoginBackground />
       <PinLoginContextProvider>
         <LoginHeader

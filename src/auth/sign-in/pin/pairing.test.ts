@@ -6,14 +6,15 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 /** A service that hands out PIN 1, PIN 2 and so on, and channels that messages can be sent on. */
-function setUp({ isRedeemable = true, failures = 0 } = {}) {
+function setUp({ isRedeemable = true } = {}) {
+  const service = { isDown: false };
   const redeemed: string[] = [];
   const handlers = new Map<string, MessageHandler>();
   let state: PairingState | undefined;
   let count = 0;
   const pairing = createPairing({
     async requestPin() {
-      if (failures-- > 0) throw new Error('No answer');
+      if (service.isDown) throw new Error('No answer');
       count += 1;
       return { pin: `pin${count}`, anchor: `a${count}` };
     },
@@ -31,6 +32,7 @@ function setUp({ isRedeemable = true, failures = 0 } = {}) {
   });
   return {
     pairing,
+    service,
     redeemed,
     handlers,
     getState: () => state,
@@ -79,10 +81,16 @@ test('nothing signs the television in once the viewer has left', async () => {
   expect(handlers.size).toBe(0);
 });
 
-test('without any PIN to show, the next one is asked for soon', async () => {
-  const { pairing, getState } = setUp({ failures: 1 });
+test('a PIN stays for its life; without one, the next is asked for soon', async () => {
+  const { pairing, service, getState } = setUp();
+  await pairing.request();
+  service.isDown = true;
+  await pairing.request();
+  expect(getState()).toMatchObject({ pin: 'pin1', hasFailed: false });
+  await vi.advanceTimersByTimeAsync(270_000);
   await pairing.request();
   expect(getState()).toMatchObject({ pin: '', hasFailed: true });
+  service.isDown = false;
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(getState()).toMatchObject({ pin: 'pin1', hasFailed: false });
+  expect(getState()).toMatchObject({ pin: 'pin2', hasFailed: false });
 });

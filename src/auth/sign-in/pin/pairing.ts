@@ -29,6 +29,9 @@ type PairingMessage = { status?: string; redeemInMillis?: number };
 /** Without a PIN the screen is of no use, so the next try comes soon. */
 const RETRY_IN_MS = 10_000;
 
+/** The next PIN is asked for within the last second of the one before. */
+const RENEWED_BEFORE_MS = 1000;
+
 const getExpiryTime = () => Date.now() + CountdownExpiration.EXPIRATION_TIME;
 
 function readMessage(message: unknown): PairingMessage {
@@ -60,6 +63,8 @@ export function createPairing(services: Services) {
     state = { ...state, ...changes };
     services.onChange(state);
   };
+
+  const isPinAlive = () => Boolean(state.pin) && state.expiryTime - Date.now() > RENEWED_BEFORE_MS;
 
   const leaveChannel = () => {
     if (currentChannel) services.unsubscribe(currentChannel);
@@ -115,8 +120,8 @@ export function createPairing(services: Services) {
       });
     } catch (error) {
       services.onRequestFailed(error);
-      if (state.pin || hasLeft) return;
-      change({ hasFailed: true });
+      if (hasLeft || isPinAlive()) return;
+      change({ pin: '', anchor: '', hasFailed: true });
       retry = setTimeout(request, RETRY_IN_MS);
     } finally {
       isRequesting = false;
