@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Platform } from '../core/platform/Platform';
 import { useIsRTL } from '../i18n/RTLContext';
@@ -13,6 +13,7 @@ import { allBoundariesExcept, FocusContainer } from './FocusContainer';
 import { FocusKeys } from './focusKeys';
 import { NavigationDirection } from './remoteKeys';
 import { engine, screenFocusKeys } from './state';
+import { useKeyPress } from './useKeyPress';
 
 const RESTORE_IN_MS = 300;
 
@@ -35,17 +36,21 @@ function restoreFocus(): void {
 
 function useFocusRestore(isFocusable: boolean) {
   const navigation = useContext(NavigationContext);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // Who has pressed a key by then has moved on from there.
+  useKeyPress((key) => {
+    if (key) clearTimeout(timer.current);
+  });
   useEffect(() => {
     if (!navigation || !isFocusable) return undefined;
-    let timer: ReturnType<typeof setTimeout>;
     const stops = [
       navigation.addListener('focus', () => {
-        timer = setTimeout(restoreFocus, RESTORE_IN_MS);
+        timer.current = setTimeout(restoreFocus, RESTORE_IN_MS);
       }),
-      navigation.addListener('blur', () => clearTimeout(timer)),
+      navigation.addListener('blur', () => clearTimeout(timer.current)),
     ];
     return () => {
-      clearTimeout(timer);
+      clearTimeout(timer.current);
       for (const stop of stops) stop();
     };
   }, [navigation, isFocusable]);

@@ -3,7 +3,8 @@ import { Platform } from '../core/platform/Platform';
 import { addKeyListener } from '../device/page';
 import { TVEventActions, TVEventKeyCodes, TVEventKeys, useTVEventHandler } from './remoteKeys';
 
-const names: Record<string, string | undefined> = TVEventKeys;
+const { focus: _focus, blur: _blur, ...presses } = TVEventKeys;
+const names: Record<string, string | undefined> = presses;
 
 /** Tells of every press on the remote in either build, by the key's value in `TVEventKeys`. */
 export function useKeyPress(onPress: (key?: string) => void): void {

@@ -1,4 +1,4 @@
-import { type ComponentType, createElement, lazy, Suspense } from 'react';
+import { type ComponentType, createElement, lazy, Suspense, useReducer } from 'react';
 import { LazyErrorBoundary } from './LazyErrorBoundary';
 
 type Lazy<Props> = ComponentType<Props> & {
@@ -8,10 +8,12 @@ type Lazy<Props> = ComponentType<Props> & {
 
 /**
  * An element that loads its content when it is first drawn and shows nothing until then. All places
- * that draw it share one load; after a failed load, the next draw starts another.
+ * that draw it share one load; after a failed load, the next draw starts another. `Failed` stands
+ * in its place meanwhile and can ask for it.
  */
 export function LazyComponent<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
+  Failed?: ComponentType<Props & { retry: () => void }>,
 ): Lazy<Props> {
   let hasFailed = false;
   let loading: Promise<ComponentType<Props>> | undefined;
@@ -36,14 +38,14 @@ export function LazyComponent<Props extends object>(
 
   let Content = createContent();
 
-  // biome-ignore lint/correctness/noComponentHookFactories: made once, when its module loads.
   function Lazy(props: Props) {
+    const [, retry] = useReducer((count: number) => count + 1, 0);
     if (hasFailed) {
       hasFailed = false;
       Content = createContent();
     }
     return (
-      <LazyErrorBoundary>
+      <LazyErrorBoundary fallback={Failed && <Failed {...props} retry={retry} />}>
         <Suspense fallback={null}>{createElement<Props>(Content, props)}</Suspense>
       </LazyErrorBoundary>
     );

@@ -1,11 +1,11 @@
 import { Component, type ReactNode } from 'react';
 
-type Props = { children: ReactNode };
+type Props = { children: ReactNode; fallback?: ReactNode };
 type State = { failed: boolean };
 
 /**
- * Draws nothing in place of content that failed, and tries again when it is given content anew.
- * React itself reports what was caught.
+ * Draws its fallback, if any, in place of content that failed, and tries again when it is given
+ * content anew. React itself reports what was caught.
  */
 export class LazyErrorBoundary extends Component<Props, State> {
   state: State = { failed: false };
@@ -21,6 +21,6 @@ export class LazyErrorBoundary extends Component<Props, State> {
   }
 
   render() {
-    return this.state.failed ? null : this.props.children;
+    return this.state.failed ? this.props.fallback : this.props.children;
   }
 }

@@ -75,6 +75,20 @@ test('what was loaded ahead is not loaded again, and a failure ahead spoils noth
   expect(load).toHaveBeenCalledTimes(2);
 });
 
+test('what stands in for a failed load can ask for another', async () => {
+  let retry: () => void = () => undefined;
+  const load = vi.fn(async () => Word).mockRejectedValueOnce(new Error('offline'));
+  const Lazy = LazyComponent(load, (props) => {
+    ({ retry } = props);
+    return <i>no {props.text}</i>;
+  });
+  const { page, draw } = openPage();
+  await draw(<Lazy text="it" />);
+  expect(page.textContent).toBe('no it');
+  await act(async () => retry());
+  expect(page.textContent).toBe('it');
+});
+
 test('every name but the three badges leads to a drawing', async () => {
   const badges: string[] = [IconName.LIVE, IconName.PREMIERE, IconName.TEXT];
   const names = [...new Set(Object.values(IconName))].filter((name) => !badges.includes(name));

@@ -1,14 +1,27 @@
-import { useMemo, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isBottomKeyboard } from '../core/values';
 import { BACK_LAYERS, BackLayerContext } from '../focus/backKey';
 import { FocusContainer } from '../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../focus/focusKeys';
+import { setFocusRef } from '../focus/state';
 import { LazyComponent } from '../icons/LazyComponent';
 import { Styles } from '../theme/styles';
 import { shouldUseNativeKeyboard, useKeyboardOverlay } from './contexts';
 
-const CustomKeyboard = LazyComponent(async () => (await import('./CustomKeyboard')).CustomKeyboard);
+/** Gives the remote back to the field; its next press asks for the keyboard again. */
+function KeyboardNotLoaded() {
+  const { closeKeyboardOverlay, isKeyboardOverlayOpen } = useKeyboardOverlay();
+  useEffect(() => {
+    if (isKeyboardOverlayOpen) setFocusRef?.(closeKeyboardOverlay());
+  }, [closeKeyboardOverlay, isKeyboardOverlayOpen]);
+  return null;
+}
+
+const CustomKeyboard = LazyComponent(
+  async () => (await import('./CustomKeyboard')).CustomKeyboard,
+  KeyboardNotLoaded,
+);
 
 /** Holds the keyboard above all else, and out of sight while it is closed. */
 function KeyboardFrame() {
@@ -23,7 +36,11 @@ function KeyboardFrame() {
   );
   return (
     <BackLayerContext.Provider value={BACK_LAYERS.KEYBOARD}>
-      <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary>
+      <FocusContainer
+        focusKey={FocusKeys.OVERLAY}
+        focusable={isKeyboardOverlayOpen}
+        isFocusBoundary
+      >
         <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
           {wasOpened.current && <CustomKeyboard />}
         </View>

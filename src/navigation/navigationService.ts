@@ -98,6 +98,11 @@ function leaveTopRoute(onLeave?: (params?: object) => void): void {
   });
 }
 
+export function getActiveStackName(): string | undefined {
+  const { routes = [], index = 0 } = navigatorRef.getRootState() ?? {};
+  return routes[index]?.name;
+}
+
 const getRouteBelow = () => {
   const { routes = [], index = 0 } = navigatorRef.getRootState() ?? {};
   return routes[index - 1];

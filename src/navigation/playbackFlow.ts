@@ -221,12 +221,20 @@ export function showPlaybackError(
   { title, message, code }: { title: string; message: string; code?: string },
   onClose?: () => void,
 ): void {
+  let isClosed = false;
+  // Back closes the app's own alert without a press, and must not lead round it.
+  const close = () => {
+    if (isClosed) return;
+    isClosed = true;
+    onClose?.();
+  };
   showAlert({
     title,
     subtitle: message,
     errorCode: code,
     showCustomAlert: Platform.isWebBased,
-    buttons: [{ text: ALERTS.OK, dismissAlert: !onClose, onPress: onClose }],
+    buttons: [{ text: ALERTS.OK, dismissAlert: true, onPress: close }],
+    onClose: close,
   });
 }
 

@@ -54,16 +54,26 @@ const Root = createRootNavigator();
 const AccountStack = LazyComponent(async () => (await import('./AccountStack')).AccountStack);
 const containerTheme = { ...DefaultTheme, ...NavigationTheme };
 
-type RouteParams = { id?: string | number; type?: string; showVideoOverlay?: boolean };
+type RouteParams = {
+  id?: string | number;
+  type?: string;
+  showVideoOverlay?: boolean;
+  isTrailer?: boolean;
+};
 
 /** Pages of one collection are one page. */
 const getCollectionId = ({ params }: { params?: RouteParams }) => params?.id?.toString();
 
-/** All live players are one player; others are told apart by what they play. */
-const getVideoPlayerId = ({ params }: { params?: RouteParams }) =>
-  params?.showVideoOverlay === false || params?.type === EContentType.LIVE
+/**
+ * All live players are one player; others are told apart by what they play. A trailer stands beside
+ * the player it was opened from, so that Back leads there.
+ */
+const getVideoPlayerId = ({ params }: { params?: RouteParams }) => {
+  if (params?.isTrailer) return `trailer-${params.id}`;
+  return params?.showVideoOverlay === false || params?.type === EContentType.LIVE
     ? '-singleton'
     : params?.id?.toString();
+};
 
 const IDENTITIES: Record<string, typeof getCollectionId> = {
   [STACK_NAMES.VideoPlayer]: getVideoPlayerId,

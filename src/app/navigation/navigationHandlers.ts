@@ -7,7 +7,7 @@ import { Platform } from '../../core/platform/Platform';
 import { LegacySearchActions } from '../../data/search/searchActions';
 import { hasNodeWithContent } from '../../device/page';
 import { isKeyBack } from '../../focus/remoteKeys';
-import { screenFocusKeys, setFocusRef } from '../../focus/state';
+import { backFocusNodes, screenFocusKeys, setFocusRef } from '../../focus/state';
 import { exitApp } from '../../navigation/exitApp';
 import { getActiveRoute, getDefaultRoute } from '../../navigation/navigationService';
 import { navigatorRef } from '../../navigation/navigatorRef';
@@ -49,7 +49,9 @@ export function onNavigationStateChange(state: State, callback?: (state: State) 
   emptyUnseenSearch(stackName, name);
 
   const living = new Set(getAllRouteKeys(state));
-  for (const key of screenFocusKeys.keys()) if (!living.has(key)) screenFocusKeys.delete(key);
+  for (const memory of [screenFocusKeys, backFocusNodes]) {
+    for (const key of memory.keys()) if (!living.has(key)) memory.delete(key);
+  }
   setFocusRef?.(`SCREEN-${(name ?? stackName ?? '').toUpperCase()}`);
   callback?.(state);
 }

@@ -2,13 +2,15 @@ import type { ComponentType } from 'react';
 import { idle } from '../../device/calm';
 import { LazyComponent } from '../../icons/LazyComponent';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
+import { ScreenSaverContent } from '../screen-saver/ScreenSaver';
+import { ScreenNotLoaded } from './ScreenNotLoaded';
 
 /**
  * A screen that loads when it is first shown. What it needs to know comes from its route's
  * parameters, which the navigators hand over as they are.
  */
 const screen = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
-  LazyComponent(load as () => Promise<ComponentType<object>>);
+  LazyComponent(load as () => Promise<ComponentType<object>>, ScreenNotLoaded);
 
 /**
  * The screens, each loaded when it is first shown. A route without an entry here has no screen, and
@@ -107,4 +109,5 @@ export async function fetchNextScreens(): Promise<void> {
     await idle();
     await screens[name]?.preload();
   }
+  await ScreenSaverContent.preload();
 }

@@ -14,8 +14,16 @@ import { useOverlay } from '../../ui/overlays/OverlayContext';
 
 type OverlayComponent = ComponentType<{ payload: never }>;
 
+const DEFAULT_ERROR: ErrorPayload = {
+  code: ERROR_CODES.ERROR,
+  goBackButton: false,
+  closeButton: true,
+};
+
+const NotLoaded = () => <ErrorOverlay payload={DEFAULT_ERROR} />;
+
 const lazy = <Payload,>(load: () => Promise<ComponentType<{ payload: Payload }>>) =>
-  LazyComponent(load) as OverlayComponent;
+  LazyComponent(load, NotLoaded) as OverlayComponent;
 
 /** Each overlay is loaded when it is first opened. */
 const COMPONENTS: Partial<Record<OverlayRoute, OverlayComponent>> = {
@@ -49,12 +57,6 @@ const COMPONENTS: Partial<Record<OverlayRoute, OverlayComponent>> = {
   [Overlays.VideoDescription]: lazy(
     async () => (await import('../../ui/overlays/VideoDescriptionOverlay')).VideoDescriptionOverlay,
   ),
-};
-
-const DEFAULT_ERROR: ErrorPayload = {
-  code: ERROR_CODES.ERROR,
-  goBackButton: false,
-  closeButton: true,
 };
 
 /** Overlays of the player, which is gone when the app is in the background. */

@@ -1,15 +1,32 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScreenSaverPayload } from '../../data/app/screenSaver';
+import { useDispatch } from 'react-redux';
+import { ScreenSaverActions, type ScreenSaverPayload } from '../../data/app/screenSaver';
 import { BACK_LAYERS, BackLayerContext } from '../../focus/backKey';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
+import { setFocusRef } from '../../focus/state';
 import { LazyComponent } from '../../icons/LazyComponent';
 import { useStore } from '../../store/useStore';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 
-const ScreenSaverContent = LazyComponent<{ payload: ScreenSaverPayload }>(
+type Props = { payload: ScreenSaverPayload };
+
+/** No sleep rather than a dark page that no key ends. */
+function StayAwake({ payload }: Props) {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    dispatch(ScreenSaverActions.closeScreenSaver());
+    setFocusRef?.(payload.focusKeyOnClose);
+    payload.goBackCallback(false);
+  }, [dispatch, payload]);
+  return null;
+}
+
+export const ScreenSaverContent = LazyComponent<Props>(
   async () => (await import('./ScreenSaverContent')).ScreenSaverContent,
+  StayAwake,
 );
 
 /** Lies over everything while the app sleeps. */

@@ -58,6 +58,9 @@ export class FocusEngine {
   readonly #children = new Map<string, Set<FocusNode>>();
   /** From the focused node up to the top. */
   #path: FocusNode[] = [];
+  /** The nodes that know that focus is on or in them. */
+  #told: readonly FocusNode[] = [];
+  #isTelling = false;
   /** Asked for focus before it could take it. */
   #wantedKey?: string;
   /** Where the focused node was when it went away. */
@@ -71,6 +74,11 @@ export class FocusEngine {
 
   get focusedNode(): FocusNode | undefined {
     return this.#path[0];
+  }
+
+  /** What a press reaches: nothing, while what had focus is gone or covered by another screen. */
+  get pressedNode(): FocusNode | undefined {
+    return this.#isShown(this.focusedNode) ? this.focusedNode : undefined;
   }
 
   get(key: string): FocusNode | undefined {
@@ -147,18 +155,41 @@ export class FocusEngine {
     const entered = path.filter((node) => node.options.isFocusBoundary && !before.includes(node));
     const scope = entered.at(-1);
     if (scope) scope.openerKey = before[0]?.key;
-    for (const node of before) if (!path.includes(node)) node.options.onFocusedChange?.(false);
-    for (const node of path) if (!before.includes(node)) node.options.onFocusedChange?.(true);
-    this.onMove?.(leaf);
+    this.#tell();
+    if (leaf === this.focusedNode) this.onMove?.(leaf);
+  }
+
+  /**
+   * Tells who has lost focus and who has gained it. One of them may move it on: the rest then hear of
+   * the last place only, and nobody is left believing that focus is still there.
+   */
+  #tell(): void {
+    if (this.#isTelling) return;
+    this.#isTelling = true;
+    try {
+      for (let node = this.#getUntold(); node; node = this.#getUntold()) {
+        const isFocused = this.#path.includes(node);
+        this.#told = isFocused
+          ? [...this.#told, node]
+          : this.#told.filter((other) => other !== node);
+        node.options.onFocusedChange?.(isFocused);
+      }
+    } finally {
+      this.#isTelling = false;
+    }
+  }
+
+  #getUntold(): FocusNode | undefined {
+    const hasLost = (node: FocusNode) => !this.#path.includes(node);
+    return this.#told.find(hasLost) ?? this.#path.find((node) => !this.#told.includes(node));
   }
 
   /** The system took focus from a node. As a rule the next one follows at once, and this is a move. */
   leave(node: FocusNode): void {
     setTimeout(() => {
       if (node !== this.focusedNode || this.#hasReturned) return;
-      const before = this.#path;
       this.#path = [];
-      for (const left of before) left.options.onFocusedChange?.(false);
+      this.#tell();
     });
     this.#hasReturned = false;
   }
@@ -194,7 +225,8 @@ export class FocusEngine {
       const ancestors = this.#path.slice(1).filter((node) => this.get(node.key) === node);
       // What keeps focus in on all sides does so even while there is nothing to focus in it.
       const layer = ancestors.findIndex((node) => this.#isClosed(node) && this.#isShown(node));
-      if (layer < 0) candidates.push(...ancestors, ...this.#getTopNodes());
+      const openers = ancestors.map(({ openerKey = '' }) => this.get(openerKey));
+      if (layer < 0) candidates.push(...ancestors, ...openers, ...this.#getTopNodes());
       else candidates.push(...ancestors.slice(0, layer + 1));
     }
     for (const node of candidates) {
@@ -207,7 +239,7 @@ export class FocusEngine {
   }
 
   #isShown(node?: FocusNode): boolean {
-    if (!node || this.get(node.key) !== node) return false;
+    if (!node || !isEnterable(node) || this.get(node.key) !== node) return false;
     if (node.view || !node.options.isContainer) {
       return measure([node.view]).every(isDrawn);
     }

@@ -34,9 +34,6 @@ export function createKeyControl(engine: FocusEngine) {
     return false;
   };
 
-  /** Nothing, once the focused element has gone and no other has focus yet. */
-  const getPressed = () => engine.get(engine.focusedNode?.key ?? '')?.options;
-
   const onKeyDown = (event: KeyboardEvent) => {
     const key = getKeyFromEvent(event);
     if (isPaused || key === null) return;
@@ -46,12 +43,12 @@ export function createKeyControl(engine: FocusEngine) {
       event.preventDefault();
       if (!isTooSoon(event)) engine.navigate(direction);
     } else if (key === Keys.ENTER && !event.repeat) {
-      getPressed()?.onEnterPress?.(event);
+      engine.pressedNode?.options.onEnterPress?.(event);
     }
   };
   const onKeyUp = (event: KeyboardEvent) => {
     if (isPaused || getKeyFromEvent(event) !== Keys.ENTER) return;
-    getPressed()?.onEnterRelease?.(event);
+    engine.pressedNode?.options.onEnterRelease?.(event);
   };
 
   return {

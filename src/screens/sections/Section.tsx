@@ -6,10 +6,8 @@ import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay
 import { FocusableElement } from '../../focus/FocusableElement';
 import { FocusKeys } from '../../focus/focusKeys';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
-import { getDefaultRoute, navigateToDefaultRoute } from '../../navigation/navigationService';
-import { STACK_NAMES } from '../../navigation/routeConstants';
+import { openDefaultSection } from '../../navigation/openDefaultSection';
 import { getStore } from '../../store';
-import { refreshSection } from '../../store/refreshSection';
 import { GENERIC_ERROR_TEST_ID, GENERIC_TEST_ID } from '../../theme/testIds';
 import { Error as ErrorView } from '../../ui/components/ErrorView';
 import { Loader } from '../../ui/components/Loader';
@@ -20,12 +18,6 @@ import { getNoContentTitle, getSectionView } from './sectionView';
 import { styles } from './styles';
 import { useSectionDataHook } from './useSectionDataHook';
 
-/** Leads to the default section; whoever is there already sees it loaded anew. */
-function openDefaultSection(from: string) {
-  if (from.toLowerCase() === getDefaultRoute().toLowerCase()) refreshSection(from);
-  navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute());
-}
-
 const NoContent = ({ sectionId }: { sectionId: string }) => (
   <ErrorView
     title={getNoContentTitle(sectionId)}
@@ -33,7 +25,7 @@ const NoContent = ({ sectionId }: { sectionId: string }) => (
       {
         text: BUTTON_LABELS.HOME,
         focusKey: `${FocusKeys.ERROR_BUTTON}-${sectionId}`,
-        onPress: () => openDefaultSection(sectionId),
+        onPress: openDefaultSection,
       },
     ]}
     testID={GENERIC_ERROR_TEST_ID.NO_CONTENT_MESSAGE}

@@ -16,7 +16,8 @@ import { NavigationDirection } from '../../focus/remoteKeys';
 import { TextToSpeech } from '../../focus/textToSpeech';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
-import { getActiveRoute, navigate } from '../../navigation/navigationService';
+import { getActiveRoute, getActiveStackName, navigate } from '../../navigation/navigationService';
+import { openDefaultSection } from '../../navigation/openDefaultSection';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { isOverlayOpen } from '../../store/overlaySelectors';
 import { Styles } from '../../theme/styles';
@@ -78,9 +79,11 @@ export function getBoundaryDirections(
   ];
 }
 
+/** From a page of its own back to the sections; from a section to the default one. */
 function goHome() {
   $error.reset();
-  navigate(STACK_NAMES.Main);
+  if (getActiveStackName() === STACK_NAMES.Main) openDefaultSection();
+  else navigate(STACK_NAMES.Main);
 }
 
 /** After three presses within ten seconds, trying again is no help any more. */

@@ -9,6 +9,8 @@ import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { useIsRTL } from '../../../i18n/RTLContext';
 import { useLiveData } from '../../../live/useLiveData';
 import { getActiveRoute } from '../../../navigation/navigationService';
+import { getStore } from '../../../store';
+import { isOverlayOpen } from '../../../store/overlaySelectors';
 import { Styles } from '../../../theme/styles';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { useOverlayBackKey } from '../../../ui/overlays/useOverlayBackKey';
@@ -22,6 +24,8 @@ export function getLinearGradientParameters(isRTL: boolean) {
   const [start, end] = isRTL ? [0.15, 0.08] : [0.85, 0.92];
   return { start: { x: start, y: 0 }, end: { x: end, y: 0 } };
 }
+
+const isCovered = () => isOverlayOpen() || Boolean(getStore()?.getState().screenSaver.isActive);
 
 type Props = {
   setIsLiveTabOpen: (isOpen: boolean) => void;
@@ -38,6 +42,8 @@ function useClose({ setIsLiveTabOpen, firstTabKey }: Props) {
     const route = getActiveRoute()?.key;
     // Tells the sidebar that the viewer is in it, should it be drawn anew.
     if (route) screenFocusKeys.set(route, `${FocusKeys.SIDE_NAV_BAR}-LIVENOW`);
+    // What has opened over the panel keeps the focus that it has taken.
+    if (isCovered()) return;
     setFocusRef?.(engine.get(firstTabKey) ? firstTabKey : 'sidebar-Main');
   };
 }

@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { Box, HostView } from '../../device/focusHost';
+import { FocusEngine, type NodeOptions, TOP } from './FocusEngine';
+
+const NOWHERE: Box = { left: 0, top: 0, right: 0, bottom: 0 };
+
+// Where things are is all that these tests need of a page.
+vi.mock('../../device/focusHost', async (load) => ({
+  ...(await load<object>()),
+  measure: (views: (HostView | null)[]) => views.map((view) => view ?? NOWHERE),
+}));
+
+let engine: FocusEngine;
+let focused: Set<string>;
+
+beforeEach(() => {
+  engine = new FocusEngine();
+  focused = new Set();
+});
+
+function add(key: string, parentKey = TOP, options: NodeOptions = {}, left = 0) {
+  const node = engine.add(key, parentKey, {
+    ...options,
+    onFocusedChange(isFocused) {
+      if (isFocused) focused.add(key);
+      else focused.delete(key);
+      options.onFocusedChange?.(isFocused);
+    },
+  });
+  if (!options.isContainer) node.view = { left, top: 0, right: left + 10, bottom: 10 };
+  return node;
+}
+
+test('one element looks focused, also when losing focus makes a panel move it', () => {
+  add('tab');
+  add('panel', TOP, {
+    isContainer: true,
+    onFocusedChange: (isFocused) => isFocused || engine.setFocus('tab'),
+  });
+  add('card', 'panel');
+  add('notice', TOP, { isContainer: true });
+  add('close', 'notice');
+  engine.setFocus('card');
+  engine.setFocus('close');
+  expect([...focused]).toEqual(['tab']);
+  expect(engine.focusedNode?.key).toBe('tab');
+});
+
+test('a press reaches nothing that another page hides', () => {
+  const card = add('card');
+  engine.setFocus('card');
+  expect(engine.pressedNode).toBe(card);
+  card.view = NOWHERE;
+  expect(engine.pressedNode).toBeUndefined();
+});
+
+test('a layer that was put out of reach gives the focus back to its opener', () => {
+  add('first');
+  add('field', TOP, {}, 50);
+  const layer = add('layer', TOP, { isContainer: true, isFocusBoundary: true });
+  const key = add('key', 'layer');
+  add('suggestions', 'layer', { isContainer: true });
+  engine.setFocus('field');
+  engine.setFocus('key');
+  layer.options = { ...layer.options, focusable: false };
+  key.view = NOWHERE;
+  engine.navigate('left');
+  expect(engine.focusedNode?.key).toBe('field');
+});
