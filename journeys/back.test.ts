@@ -19,6 +19,8 @@ async function openFirstVideo(tv: Television) {
 
 test('the notice over a panel takes the focus and the back key, and leaves both behind', async () => {
   const tv = await openTelevision({ build: 'web' });
+  // By then the screen that asks before the app closes is there too.
+  await tv.page.waitForRequest(/PlaylistContainer/);
   await openMenu(tv);
   while (!/LIVE/.test((await tv.focused()) ?? '')) await tv.press('ArrowDown');
   await tv.press('Enter');
@@ -57,7 +59,7 @@ describe.each(['androidtv', 'web'] as const)('in the %s build', (build) => {
     await openMenu(tv);
     while (!/BROWSE/i.test((await tv.focused()) ?? '')) await tv.press('ArrowDown');
     await tv.press('Enter');
-    await tv.page.getByText('TRY AGAIN').waitFor();
+    await tv.page.getByTestId('error-button-0').waitFor();
     await tv.page.unroute(/assets\/Browse-/);
     await tv.press('Enter');
     await tv.page.getByTestId('screen-browse').waitFor();
