@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useMemo } from 'react';
 import { useDispatch } from 'react-redux';
 import { AnalyticsContext } from '../../analytics/AnalyticsContext';
@@ -5,6 +6,7 @@ import { PlaylistEvents } from '../../analytics/events/browsing';
 import { removeProtectedData } from '../../analytics/removeProtectedData';
 import { ContentActions } from '../../data/content/actions';
 import { ContentSection, EContentType, Endpoints } from '../../data/content/enums';
+import { contentInitialState } from '../../data/content/initialState';
 import { SeasonActions } from '../../data/content/season/actions';
 import { SeasonSelectors } from '../../data/content/season/selectors';
 import { displayGeoblocked } from '../../data/content/sectionRequests';
@@ -13,6 +15,7 @@ import { getPlaylistBucketId, transformBucketToVideoInfo } from '../../data/cont
 import type { ContentItem, Id, Paging } from '../../data/content/types';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
+import type { RootState } from '../../store/rootReducers';
 import { useStore } from '../../store/useStore';
 
 const VIDEOS_PER_PAGE = 20;
@@ -46,6 +49,10 @@ function getHeroFromData(
     primaryButton: first && { ctaText, link: { event: { ...first, playlistId: id } } },
   };
 }
+
+const isPlaylistUnasked = ({ content }: RootState) =>
+  content.sections[ContentSection.PLAYLIST] ===
+  contentInitialState.sections[ContentSection.PLAYLIST];
 
 function usePlaylist(id: Id) {
   const getInfo = useMemo(ContentSelectors.makeGetPlaylistInfoById, []);
@@ -90,22 +97,29 @@ export function useMultiVideoDataHook({
   const season = useSeason(id);
   const { data, isFetching, error } = isSeason ? season : playlist;
 
+  const isFocused = useIsFocused();
+  const isUnasked = useStore(isPlaylistUnasked);
   // A link from outside leads here without anyone having asked.
-  const isMissing = !data && !isFetching && !error;
+  const isMissing = isUnasked || (!data && !isFetching && !error);
+  const askPlaylist = () =>
+    dispatch(
+      ContentActions.fetchContentRequest({
+        id,
+        endpoint: Endpoints.PLAYLIST,
+        section: ContentSection.PLAYLIST,
+      }),
+    );
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once for each id
   useEffect(() => {
-    if (isSeason) {
-      dispatch(SeasonActions.fetchRequest({ seasonId: id, rpp: VIDEOS_PER_PAGE }));
-    } else if (isFromComposedCard || isMissing) {
-      dispatch(
-        ContentActions.fetchContentRequest({
-          id,
-          endpoint: Endpoints.PLAYLIST,
-          section: ContentSection.PLAYLIST,
-        }),
-      );
-    }
+    if (isSeason) dispatch(SeasonActions.fetchRequest({ seasonId: id, rpp: VIDEOS_PER_PAGE }));
+    else if (isFromComposedCard && !isMissing) askPlaylist();
   }, [dispatch, id, isSeason, isFromComposedCard]);
+
+  // After an absence the store has been emptied under the page.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer without videos is not asked again
+  useEffect(() => {
+    if (!isSeason && isFocused && isMissing) askPlaylist();
+  }, [id, isSeason, isFocused, isUnasked]);
 
   const fetchData = useCallback(() => {
     if (isSeason) {
