@@ -110,9 +110,11 @@ const REDRAWN_FOR = [
   'disabled',
 ] as const;
 
+const REDRAWN_FOR_FIELDS = ['accessLevel', 'watchProgress'] as const;
+
 const isSameCard = (before: WrappedProps<unknown>, after: WrappedProps<unknown>) =>
   REDRAWN_FOR.every((name) => before[name] === after[name]) &&
-  asContent(before.item).accessLevel === asContent(after.item).accessLevel;
+  REDRAWN_FOR_FIELDS.every((name) => asContent(before.item)[name] === asContent(after.item)[name]);
 
 /** One item with its focus; drawn again only for what can change how it looks. */
 export const WrappedRenderItem = memo(function WrappedRenderItem<Item>({

@@ -26,6 +26,7 @@ import { requestRowPage } from './pageThrottle';
 import { RowTitle } from './RowTitle';
 import { getCardKind } from './rowItems';
 import { CARDS_START, TITLE_START } from './rowMargins';
+import { useWatched } from './useWatched';
 
 const RESULT_PER_PAGE = 15;
 /** A held arrow passes so many cards until further ones have come and are drawn. */
@@ -119,8 +120,9 @@ async function openLiveChannel({ eventId, accessLevel }: ContentItem, adConfig: 
 
 /** The cards of one row, under its title. */
 export const VideoList = memo(function VideoList(props: Props) {
-  const { items, bucketId, section, title, scheduleSubSectionLabel, onCardPress } = props;
+  const { bucketId, section, title, scheduleSubSectionLabel, onCardPress } = props;
   const { isPosterBucket, isNowNextBucket = false, isInView = true, isMetadataHidden } = props;
+  const items = useWatched(props.items);
   const { translate } = useTranslate();
   const [cardProps] = useState(() => getBaseVideoCardProps(isPosterBucket));
   const fetchNext = useNextPage(props);
