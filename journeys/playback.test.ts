@@ -67,14 +67,78 @@ test('a video that was left goes on from there', async () => {
     player.currentTime = 60;
   });
   await tv.page.getByText('1:01', { exact: true }).waitFor();
+  // Half of the bar along the card's edge.
+  const progress = tv.page.locator(`[data-focus-key="${card}"] [style*="width: 5"]`);
   await tv.press('Escape');
   await tv.hasFocus(card);
   await expect.poll(async () => (await tv.requests('/v2/vod/1001')).length).toBe(2);
+  await progress.waitFor();
   await tv.press('Enter');
   await tv.hasFocus('RESUME');
   await tv.press('Enter');
   const position = () => video.evaluate((player: HTMLVideoElement) => player.currentTime);
   await expect.poll(position).toBeGreaterThan(55);
+});
+
+test('a hero whose video is gone says so and leads back', async () => {
+  const tv = await openHome();
+  // The answer itself names it: no row of the page has brought it.
+  await tv.page.route('**/v4/content/home*', async (route) => {
+    const answer = await route.fetch();
+    const home = await answer.json();
+    for (const { primaryButton } of home.heroes) {
+      if (primaryButton?.link) primaryButton.link.event = { id: 999_999, type: 'VOD' };
+    }
+    await route.fulfill({ response: answer, json: home });
+  });
+  await tv.page.reload();
+  await tv.hasFocus(/HERO/);
+  await tv.press('Enter');
+  await tv.page.getByText('This content is not available').waitFor();
+  await expect.poll(() => tv.page.locator('[data-focused="true"]').innerText()).toMatch(/^back$/i);
+  await tv.press('Enter');
+  await tv.hasFocus(/HERO/);
+});
+
+test('a video in forms that the player does not know says so and leads back', async () => {
+  const tv = await openHome();
+  const body = { dash: [{ url: '/film.mpd' }], hls: [] };
+  await tv.demo('answer', { path: '/playback/vod/', times: 0, body });
+  await tv.press('Enter');
+  await tv.hasFocus('RESUME_BUTTON');
+  await tv.press('Enter');
+  await tv.page.getByText('There was an error accessing this video').waitFor();
+  await tv.press('Enter');
+  await tv.hasFocus(/HERO/);
+});
+
+test('the details of a video are read before their picture has come', async () => {
+  const tv = await openHome();
+  await goToRow(tv, 'A');
+  await tv.page.route('**/images/**', () => {});
+  await tv.press('Enter');
+  await tv.hasFocus('RESUME_BUTTON');
+  const visibility = () =>
+    tv.page.locator('[data-focused="true"]').evaluate((button) => {
+      let opacity = 1;
+      for (let element: Element | null = button; element; element = element.parentElement) {
+        opacity *= Number(getComputedStyle(element).opacity);
+      }
+      return opacity;
+    });
+  await expect.poll(visibility, { timeout: 3000 }).toBe(1);
+});
+
+test('a playlist that is kept as a season is still there after a break of the app', async () => {
+  const tv = await openHome();
+  await goToRow(tv, 'C');
+  while (!(await tv.focused())?.includes('-309-')) await tv.press('ArrowRight');
+  await tv.press('Enter');
+  await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
+  await setAppState(tv, 'background');
+  await setAppState(tv, 'active');
+  await expect.poll(async () => (await tv.requests('/playlist/309')).length).toBe(2);
+  await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
 });
 
 test('after its end a video begins again without being asked for again', async () => {

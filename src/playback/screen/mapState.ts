@@ -100,7 +100,6 @@ export function makeMapState() {
 /** What the player's screen may ask of the store. */
 export const dispatched = {
   fetchUpNext: UpNextActions.fetchRequest,
-  fetchContentById: ContentActions.fetchContentByIdRequest,
   storeContent: ContentActions.fetchContentByIdSuccess,
   createVideoSession: VideoActions.createVideoSessionRequest,
   reloadVideoSession: (sessionId: Id) => VideoActions.reloadVideoSessionRequest({ sessionId }),

@@ -11,6 +11,8 @@ import type {
 } from './types';
 
 export type ScreenState = {
+  /** The item was asked for and can't be had. */
+  isItemMissing?: boolean;
   /** The details, or the choice of where to start, stand over the player. */
   showVideoOverlayOrInterstitial: boolean;
   videoIsLoading: boolean;

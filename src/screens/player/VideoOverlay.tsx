@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, TVEventHandler, View } from 'react-native';
 import { ComposedVideoPage } from '../../composed/screens/ComposedVideoPage';
 import { $realm } from '../../core/realm';
@@ -36,6 +36,9 @@ import { HeroBackground } from '../sections/heroes/HeroBackground';
 
 /** How long the details of an event stay over the picture that begins by itself. */
 const LATE_FADE_IN_MS = 3000;
+
+/** Texts and buttons wait so long for the picture behind them. */
+const PICTURE_PATIENCE_IN_MS = 700;
 
 type Props = VideoOverlayProps & { data: SessionVideo };
 
@@ -163,10 +166,16 @@ function Details(props: Props) {
 
   useEffect(() => () => clearTimeout(fadeOut.current), []);
 
-  // Without a picture there is no moment to wait for.
+  // Once: a picture that comes while the details are going must not bring them back.
+  const hasAppeared = useRef(false);
+  const appear = useCallback(() => {
+    if (!hasAppeared.current) animatedOverlayIn();
+    hasAppeared.current = true;
+  }, [animatedOverlayIn]);
   useEffect(() => {
-    if (!data.thumbnailUrl) animatedOverlayIn();
-  }, [data.thumbnailUrl, animatedOverlayIn]);
+    const timer = setTimeout(appear, data.thumbnailUrl ? PICTURE_PATIENCE_IN_MS : 0);
+    return () => clearTimeout(timer);
+  }, [data.thumbnailUrl, appear]);
 
   // An event that has begun meanwhile is played at once.
   useEffect(() => {
@@ -219,7 +228,7 @@ function Details(props: Props) {
         hasDeepGradient
         hideImage={videoPaused}
         overlay={isUpcoming}
-        onHeroImageLoadEnd={() => animatedOverlayIn()}
+        onHeroImageLoadEnd={appear}
       />
       <View style={styles.row}>
         <VideoTexts

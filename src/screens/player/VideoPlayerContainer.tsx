@@ -6,6 +6,7 @@ import { APP_STATES } from '../../core/platform/appStates';
 import { SupportedFeatures } from '../../core/platform/supportedFeatures';
 import { $storage } from '../../core/storage';
 import { isNonEmptyObj } from '../../core/values';
+import { ContentApi } from '../../data/content/api';
 import { isVod } from '../../data/content/contentUtils';
 import type { EContentType } from '../../data/content/enums';
 import { isContentLive } from '../../data/content/predicates';
@@ -66,14 +67,14 @@ class Screen extends PlayerTransitions {
   // --- Life ---
 
   componentDidMount() {
-    const { data, fetchContentById, id, type } = this.props;
+    const { data } = this.props;
     this.#subscriptions.push(AppState.addEventListener('change', this.handleAppStateChange));
     const isOverlayDue = this.#isOverlayDue();
     this.setState({ showVideoOverlayOrInterstitial: isOverlayDue });
     if (!isOverlayDue && isNonEmptyObj(data)) {
       this.createVideoSession();
-    } else {
-      fetchContentById({ id: Number(id), type: type as EContentType });
+    } else if (!isNonEmptyObj(data)) {
+      this.#fetchItem();
     }
     // Left over when an earlier player was closed from outside, say by a link.
     if (getState().videoPlayerStatus.isInBackground) {
@@ -132,6 +133,17 @@ class Screen extends PlayerTransitions {
     if (shouldRefreshAppAfterUnmount(this.state.sessionStartedTimestamp)) {
       this.props.triggerDelayedAppReload();
     }
+  }
+
+  /** Asked apart from the store's own requests, which don't tell the page that one has failed. */
+  #fetchItem() {
+    const { id, type, storeContent } = this.props;
+    ContentApi.getById({ id: Number(id), type: type as EContentType })
+      .then(storeContent)
+      .catch((error) => {
+        console.warn('The item could not be had', error);
+        this.setState({ isItemMissing: true });
+      });
   }
 
   /** What is over is played at once; of all else the details or a choice may come first. */
@@ -315,7 +327,8 @@ class Screen extends PlayerTransitions {
     const isAway = appState === APP_STATES.BACKGROUND && !this.state.ended;
     if (isAway || videoPlayerStatus?.isInBackground) return null;
     // The first of the error codes is 0.
-    if (error !== undefined) return <VideoError error={error} message="contentNotAvailable" />;
+    if (error !== undefined || this.state.isItemMissing)
+      return <VideoError error={error} message="contentNotAvailable" />;
     GooglePalManager.addAdUnit(data, this.userAdsId);
     return (
       <ScreenContainer screenName={STACK_NAMES.VideoPlayer}>
