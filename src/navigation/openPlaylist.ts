@@ -8,7 +8,7 @@ import { STACK_NAMES } from './routeConstants';
 
 /** Opens a playlist's page, or a season's for one that is kept as a season. */
 export function openPlaylist(
-  item: { id: Id; playlistType?: string },
+  item: { id: Id; playlistType?: string; watchlistId?: Id },
   sectionProps?: SectionProps,
 ): void {
   getStore()?.dispatch(

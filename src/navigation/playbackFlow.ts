@@ -151,12 +151,12 @@ const showSeriesError = () =>
   });
 
 /** Opens the first season of a series; one without seasons has nothing to show. */
-export async function openSeries(id: Id): Promise<void> {
+export async function openSeries(id: Id, params?: { watchlistId: Id }): Promise<void> {
   try {
     const { seasons = [] } = await SeriesApi.getById(id);
     const [first] = seasons;
     if (!first) throw new Error(`Series ${id} has no season`);
-    navigate(STACK_NAMES.Season, { id: first.id });
+    navigate(STACK_NAMES.Season, { ...params, id: first.id });
   } catch (error) {
     console.warn('The series could not be opened', error);
     showSeriesError();

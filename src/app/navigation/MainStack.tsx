@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { $realm } from '../../core/realm';
+import { useRealmSettings } from '../../core/realm/settingsContext';
 import { userProfileActionCreators as UserProfileActions } from '../../data/user/userProfile/actions';
 import { LazyComponent } from '../../icons/LazyComponent';
 import { isReloadingAfterProfileChange } from '../../navigation/profileChoice';
-import { ROUTE_NAMES } from '../../navigation/routeConstants';
+import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { NodeContextWrapper } from '../sidebar/NodeContext';
 import { createDrawerNavigator, type DrawerContentProps } from './drawerNavigator';
 import { drawerStyles } from './navigatorStyles';
@@ -36,9 +37,12 @@ const routes = [
   ...BUILT_ANEW.map((name) => ({ name, unmountOnBlur: true })),
 ];
 
+const WATCHLISTS = { name: STACK_NAMES.Watchlists, unmountOnBlur: false };
+
 /** The sections with their sidebar. */
 export function MainStack() {
   const dispatch = useDispatch();
+  const { watchlistsEnabled } = useRealmSettings();
   useEffect(() => {
     if (!$realm.isProfilesEnabled) return;
     isReloadingAfterProfileChange()
@@ -55,7 +59,7 @@ export function MainStack() {
       initialRouteName={ROUTE_NAMES.Home}
       sceneStyle={drawerStyles.mainScene}
     >
-      {routes.map(({ name, unmountOnBlur }) => {
+      {[...routes, ...(watchlistsEnabled ? [WATCHLISTS] : [])].map(({ name, unmountOnBlur }) => {
         const Screen = screens[name];
         return (
           Screen && (

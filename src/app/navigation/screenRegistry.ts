@@ -68,6 +68,7 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
     async () =>
       (await import('../../screens/account/favourites/FavouriteContainer')).FavouriteContainer,
   ),
+  [STACK_NAMES.Watchlists]: screen(async () => (await import('./WatchListStack')).WatchListStack),
   [ROUTE_NAMES.Preferences]: screen(
     async () =>
       (await import('../../screens/account/preferences/PreferencesContainer')).PreferencesContainer,

@@ -12,12 +12,14 @@ export const AccountScreenTitles = {
   WATCHLISTS: BUTTON_LABELS.MY_WATCHLISTS,
 } as const;
 
-type Props = { screenName: string; children: ReactNode };
+type Props = { screenName: string; children: ReactNode; testID?: string };
 
 /** The frame of every screen beside the account's sidebar. */
-export const AccountScreen = ({ screenName, children }: Props) => (
+export const AccountScreen = ({ screenName, children, testID }: Props) => (
   <ScreenContainer screenName={screenName} isAccountScreen>
-    <View style={styles.container}>{children}</View>
+    <View style={styles.container} testID={testID}>
+      {children}
+    </View>
   </ScreenContainer>
 );
 

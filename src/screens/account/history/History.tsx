@@ -1,28 +1,24 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { AnalyticsContext } from '../../../analytics/AnalyticsContext';
 import { HistoryEvents } from '../../../analytics/events/browsing';
 import { removeProtectedData } from '../../../analytics/removeProtectedData';
 import { ContentActions } from '../../../data/content/actions';
 import { ContentSection, EContentType, Endpoints } from '../../../data/content/enums';
 import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
-import { FlatListWebCompatible } from '../../../focus/FlatListWebCompatible';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { TextToSpeech } from '../../../focus/textToSpeech';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { getStore } from '../../../store';
 import { ACCOUNT_CARDS_PER_PAGE } from '../../../theme/grid';
-import { Styles } from '../../../theme/styles';
 import { HISTORY_PAGE_ID } from '../../../theme/testIds';
-import { theme } from '../../../theme/theme';
 import { AccessibilityLabels } from '../../../ui/components/accessibilityLabels';
-import { LoadingCard } from '../../../ui/components/LoadingCard';
 import { ScreenTitle } from '../../../ui/components/ScreenTitle';
 import { AccountScreenTitles } from '../AccountScreen';
 import { AccountError, AccountLoader, AccountView, NoResults } from '../grid/AccountViews';
+import { CardGrid } from '../grid/CardGrid';
 import { useAccountVideos } from '../grid/useAccountVideos';
-import { type DayRow, useDateGroupRows } from './dayRows';
+import { useDateGroupRows } from './dayRows';
 import { HistoryDayRow } from './HistoryDayRow';
 
 const REQUEST = { endpoint: Endpoints.HISTORY, section: ContentSection.HISTORY };
@@ -80,34 +76,17 @@ export function History() {
   return (
     <AccountView>
       <ScreenTitle title={AccountScreenTitles.HISTORY} testID={HISTORY_PAGE_ID.TITLE} />
-      <View style={styles.clip}>
-        <FlatListWebCompatible<DayRow>
-          data={rows}
-          isVerticalParent
-          shouldScroll
-          canPaginate
-          fetchNext={fetchNext}
-          focusKeyItemType={FocusKeys.HISTORY_SUFFIX}
-          keyExtractor={({ timestamp, videos: [first] }) => `${timestamp}-${first?.id}`}
-          ListFooterComponent={
-            isFetchingNext ? (
-              <View style={styles.loading}>
-                <LoadingCard />
-              </View>
-            ) : null
-          }
-          renderItem={({ item, index }) => (
-            <HistoryDayRow {...item} index={index} rowCount={rows.length} />
-          )}
-          contentContainerStyle={styles.content}
-        />
-      </View>
+      <CardGrid
+        rows={rows}
+        canPaginate
+        fetchNext={fetchNext}
+        isFetchingNext={isFetchingNext}
+        focusKeyItemType={FocusKeys.HISTORY_SUFFIX}
+        keyExtractor={({ timestamp, videos: [first] }) => `${timestamp}-${first?.id}`}
+        renderItem={({ item, index }) => (
+          <HistoryDayRow {...item} index={index} rowCount={rows.length} />
+        )}
+      />
     </AccountView>
   );
 }
-
-const styles = StyleSheet.create({
-  clip: { flex: 1, overflow: 'hidden', paddingBottom: Styles.GUTTER_LARGE },
-  content: { backgroundColor: theme.BACKGROUND_COLOR },
-  loading: { padding: Styles.GUTTER },
-});

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { ContentItem } from '../../../data/content/types';
-import { FlatListWebCompatible } from '../../../focus/FlatListWebCompatible';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { useTrapFocusForwardProps } from '../../../focus/ScreenContainer';
 import { getLocalisedDateTime } from '../../../i18n/dates';
@@ -11,7 +10,7 @@ import { theme } from '../../../theme/theme';
 import { getBaseVideoCardProps } from '../../../ui/cardImages';
 import { VideoCard } from '../../../ui/components/cards/VideoCard';
 import { Text } from '../../../ui/components/Text';
-import { calculateFocusGuideFooter } from '../grid/gridRows';
+import { CardRow } from '../grid/CardGrid';
 import type { DayRow } from './dayRows';
 
 const cardProps = getBaseVideoCardProps(false);
@@ -33,7 +32,7 @@ const play =
 
 type Props = DayRow & { index: number; rowCount: number };
 
-export function HistoryDayRow({ isFirstDateRow, videos, timestamp, index, rowCount }: Props) {
+export function HistoryDayRow({ isFirstDateRow, videos, timestamp, ...place }: Props) {
   const forwardTrap = useTrapFocusForwardProps();
   return (
     <View {...forwardTrap}>
@@ -42,30 +41,19 @@ export function HistoryDayRow({ isFirstDateRow, videos, timestamp, index, rowCou
           {getLocalisedDateTime(timestamp)}
         </Text>
       )}
-      <View style={styles.row}>
-        <FlatListWebCompatible
-          horizontal
-          scrollEnabled={false}
-          data={videos}
-          keyExtractor={({ id }) => `${id}`}
-          itemFocusKey={({ id }) => `${FocusKeys.HISTORY_VIDEO_CARD}-${id}`}
-          onEnterPress={play}
-          hasFramedCards
-          cardStyle={styles.cell}
-          contentContainerStyle={styles.cards}
-          forceFocus={index === 0}
-          isLastBucket={index === rowCount - 1}
-          lastFocusGuideHeight={calculateFocusGuideFooter(rowCount)}
-          renderItem={({ item, focused }) => (
-            <VideoCard {...cardProps} data={item} focused={focused} />
-          )}
-        />
-      </View>
+      <CardRow
+        {...place}
+        items={videos}
+        keyExtractor={({ id }) => `${id}`}
+        itemFocusKey={({ id }) => `${FocusKeys.HISTORY_VIDEO_CARD}-${id}`}
+        onEnterPress={play}
+        renderItem={({ item, focused }) => (
+          <VideoCard {...cardProps} data={item} focused={focused} />
+        )}
+      />
     </View>
   );
 }
-
-const WIDTH = Styles.DEVICE_WIDTH - Styles.SIDEBAR_EXPANDED;
 
 const styles = StyleSheet.create({
   date: {
@@ -75,7 +63,4 @@ const styles = StyleSheet.create({
     marginTop: Styles.GUTTER_SMALL,
     textTransform: theme.TEXT_TRANSFORM,
   },
-  row: { flexDirection: 'row', width: WIDTH },
-  cards: { padding: Styles.GUTTER, width: WIDTH },
-  cell: { paddingEnd: Styles.GUTTER_BIG },
 });

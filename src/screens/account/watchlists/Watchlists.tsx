@@ -1,0 +1,85 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EContentType } from '../../../data/content/enums';
+import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
+import { WatchlistActions } from '../../../data/user/watchlist/actions';
+import { type Watchlist, WatchlistSelectors } from '../../../data/user/watchlist/selectors';
+import { FocusKeys } from '../../../focus/focusKeys';
+import { useTranslate } from '../../../i18n/TranslationContext';
+import { navigate } from '../../../navigation/navigationService';
+import { ROUTE_NAMES } from '../../../navigation/routeConstants';
+import { getStore } from '../../../store';
+import { useStore } from '../../../store/useStore';
+import { ACCOUNT_PAGE_CARDS_PER_ROW } from '../../../theme/grid';
+import { ScreenTitle } from '../../../ui/components/ScreenTitle';
+import { AccountScreenTitles } from '../AccountScreen';
+import { AccountLoader } from '../grid/AccountViews';
+import { CardGrid, CardRow } from '../grid/CardGrid';
+import { getGridVideoRows } from '../grid/gridRows';
+import { NoContentPage } from './NoContentPage';
+import { WatchlistCard } from './WatchlistCard';
+
+/** As items of a list, which go by id and type. */
+export const getWatchlistsRows = (watchlists: Watchlist[]) =>
+  getGridVideoRows(
+    watchlists.map((watchlist) => ({
+      ...watchlist,
+      id: watchlist.watchlistExternalId,
+      type: EContentType.WATCHLIST,
+    })),
+    ACCOUNT_PAGE_CARDS_PER_ROW,
+  );
+
+const open =
+  ({ watchlistExternalId, name }: Watchlist) =>
+  () =>
+    navigate(ROUTE_NAMES.Watchlist, { watchlistExternalId, watchlistTitle: name });
+
+export function Watchlists() {
+  const { translate } = useTranslate();
+  const [getState] = useState(WatchlistSelectors.makeGetState);
+  const { isFetching, isFetchingNext, pagingInfo, watchlists } = useStore(getState);
+  const rows = useMemo(() => getWatchlistsRows(watchlists), [watchlists]);
+
+  const fetchNext = () => {
+    if (!pagingInfo?.moreDataAvailable || isFetchingNext) return;
+    const { lastSeen } = pagingInfo;
+    getStore()?.dispatch(WatchlistActions.fetchNextRequest({ lastSeen }));
+  };
+
+  if (isFetching) return <AccountLoader />;
+  return (
+    <>
+      <ScreenTitle title={AccountScreenTitles.WATCHLISTS} />
+      {rows.length ? (
+        <CardGrid
+          rows={rows}
+          canPaginate={pagingInfo?.moreDataAvailable}
+          fetchNext={fetchNext}
+          isFetchingNext={isFetchingNext}
+          hasShortFooter
+          focusKeyItemType={FocusKeys.WATCHLISTS_SUFFIX}
+          renderItem={({ item, index }) => (
+            <CardRow
+              items={item.videos}
+              index={index}
+              rowCount={rows.length}
+              focusKeyItemType={FocusKeys.WATCHLISTS_CARD_ROW}
+              keyExtractor={({ id }) => `${id}`}
+              onEnterPress={open}
+              renderItem={(card) => (
+                <WatchlistCard cardContent={card.item} focused={card.focused} />
+              )}
+            />
+          )}
+        />
+      ) : (
+        <View style={styles.empty}>
+          <NoContentPage message={translate(ERROR_TITLE_LABELS.NO_CONTENT_AVAILABLE)} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ empty: { flex: 1, justifyContent: 'center' } });
