@@ -63,11 +63,14 @@ describe.each(BUILDS)('signing in on the %s build', (build) => {
     expect(await countdowns.count()).toBe(1);
     await tv.press('ArrowRight');
     await tv.hasFocus(/^GUEST_EVENT_CARD/);
-    for (let card = 1; card < 22; card += 1) {
+    const goDown = async () => {
       const before = await tv.focused();
       await tv.press('ArrowDown');
       await expect.poll(tv.focused).not.toBe(before);
-    }
+    };
+    while ((await tv.focused()) !== 'GUEST_EVENT_CARD-2061') await goDown();
+    await tv.page.getByText('This event is not available in your region').waitFor();
+    for (let card = 0; card < 14; card += 1) await goDown();
     const last = await tv.focused();
     await expect
       .poll(async () => (await tv.requests('/event/upcoming')).map(({ query }) => query))

@@ -303,7 +303,8 @@ export const createEvents = (startedAt: number): LiveEvent[] => {
     ...readTable(calendar).map(
       ([day, hour, minutes, genre = '', mood = '', location = '', title = '', text = ''], index) =>
         event(
-          2030 + index,
+          // From 2060 on stand events that are told apart by their numbers.
+          (index < 30 ? 2030 : 2070) + index,
           [genre, mood, location, title, text],
           at(Number(day), Number(hour)),
           Number(minutes),

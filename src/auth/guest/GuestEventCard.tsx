@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   },
   date: { color: theme.GREY_COLOR, fontSize: Styles.FONT_SIZE_SMALL },
   dateFocused: { fontSize: Styles.FONT_SIZE },
-  broadcasters: { width: em(8), alignItems: 'center' },
+  broadcasters: { width: em(8), alignItems: 'center', marginTop: Styles.GUTTER_SMALL },
   notAvailable: {
     color: theme.WHITE_COLOR,
     fontFamily: theme.PRIMARY_FONT,
