@@ -32,15 +32,19 @@ const OTHERS_BOLD: Files = {
   [ARABIC]: arabicBold,
 };
 
+const REGULAR: Files = { [LATIN]: roboto, [LATIN_EXT]: robotoExt, ...OTHERS };
+
 /** The families that the app carries, each under the name of its file, by which settings call it. */
 const FAMILIES: Record<string, Files> = {
+  // What an Android television writes in by itself.
+  System: REGULAR,
   'Metropolis-Medium': { [LATIN]: metropolisMedium, [LATIN_EXT]: metropolisMedium, ...OTHERS },
   'Metropolis-SemiBold': {
     [LATIN]: metropolisSemiBold,
     [LATIN_EXT]: metropolisSemiBold,
     ...OTHERS_BOLD,
   },
-  'Roboto-Regular': { [LATIN]: roboto, [LATIN_EXT]: robotoExt, ...OTHERS },
+  'Roboto-Regular': REGULAR,
   'Roboto-Medium': { [LATIN]: robotoMedium, [LATIN_EXT]: robotoMediumExt, ...OTHERS },
   'Roboto-Bold': { [LATIN]: robotoBold, [LATIN_EXT]: robotoBoldExt, ...OTHERS_BOLD },
   'RobotoCondensed-Bold': {
