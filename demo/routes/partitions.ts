@@ -105,7 +105,7 @@ export const partitionRoutes = (service: Service): Hono => {
         value,
         displayName,
         status: chosen.includes(value) ? 'SELECTED' : 'AVAILABLE',
-        selectionLogoUri: `${origin}/images/original/logo/${value}.png`,
+        selectionLogoUri: `${origin}/images/original/crest/${value}.png`,
         selectionHighlightColour: '#204080',
       })),
       pagingResponse: paging,

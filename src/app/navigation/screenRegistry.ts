@@ -73,6 +73,10 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
     async () =>
       (await import('../../screens/account/preferences/PreferencesContainer')).PreferencesContainer,
   ),
+  [ROUTE_NAMES.Partitions]: screen(
+    async () =>
+      (await import('../../screens/account/partitions/PartitionsContainer')).PartitionsContainer,
+  ),
   [STACK_NAMES.Profile]: screen(async () => (await import('./ProfileStack')).ProfileStack),
   [STACK_NAMES.Alert]: screen(
     async () => (await import('../../screens/alert/AlertContainer')).AlertContainer,

@@ -42,7 +42,10 @@ export const PartitionsActions = {
     createAction(Types.FETCH_OPTIONS_NEXT_PAGE_FAILURE, payload),
   /** The callback gets the new authorisation token, which the caller has to store. */
   updateUserPartitionsRequest: (
-    payload: PartitionChanges & { callback: (authorisationToken?: string) => void },
+    payload: PartitionChanges & {
+      callback: (authorisationToken?: string) => void;
+      onFailure?: () => void;
+    },
   ) => createAction(Types.UPDATE_USER_PARTITIONS_REQUEST, payload),
   updateUserPartitionsSuccess: () => createAction(Types.UPDATE_USER_PARTITIONS_SUCCESS),
   updateUserPartitionsFailure: (payload: unknown) =>

@@ -46,7 +46,7 @@ export function* handleFetchNextPartitionOptions({
 }
 
 export function* handleUpdateUserPartitions({ payload }: Action<'updateUserPartitionsRequest'>) {
-  const { callback, ...changes } = payload;
+  const { callback, onFailure, ...changes } = payload;
   try {
     const answer: { authorisationToken?: string } | undefined = yield call(
       PartitionsApi.updateUserPartitions,
@@ -57,6 +57,7 @@ export function* handleUpdateUserPartitions({ payload }: Action<'updateUserParti
   } catch (error) {
     logFailure('handleUpdateUserPartitions', error);
     yield put(Actions.updateUserPartitionsFailure(error));
+    runCallback(onFailure);
   }
 }
 
