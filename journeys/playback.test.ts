@@ -129,6 +129,25 @@ test('the details of a video are read before their picture has come', async () =
   await expect.poll(visibility, { timeout: 3000 }).toBe(1);
 });
 
+test('a page whose script is late says that it is on its way', async () => {
+  const tv = await openTelevision({ page: '/device.html' });
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await tv.page.route('**/assets/PlaylistContainer*.js', async (route) => {
+    await isReleased;
+    await route.continue();
+  });
+  await tv.page.goto(tv.url);
+  await tv.hasFocus(/HERO/);
+  await goToRow(tv, 'C');
+  await tv.press('Enter');
+  await tv.page.locator('[data-testid="loading-icon"]:visible').first().waitFor();
+  release();
+  await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
+});
+
 test('a playlist that is kept as a season is still there after a break of the app', async () => {
   const tv = await openHome();
   await goToRow(tv, 'C');

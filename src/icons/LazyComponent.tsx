@@ -7,13 +7,14 @@ type Lazy<Props> = ComponentType<Props> & {
 };
 
 /**
- * An element that loads its content when it is first drawn and shows nothing until then. All places
- * that draw it share one load; after a failed load, the next draw starts another. `Failed` stands
- * in its place meanwhile and can ask for it.
+ * An element that loads its content when it is first drawn and shows `Loading`, if anything, until
+ * then. All places that draw it share one load; after a failed load, the next draw starts another.
+ * `Failed` stands in its place meanwhile and can ask for it.
  */
 export function LazyComponent<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   Failed?: ComponentType<Props & { retry: () => void }>,
+  Loading?: ComponentType,
 ): Lazy<Props> {
   let hasFailed = false;
   let loading: Promise<ComponentType<Props>> | undefined;
@@ -46,7 +47,9 @@ export function LazyComponent<Props extends object>(
     }
     return (
       <LazyErrorBoundary fallback={Failed && <Failed {...props} retry={retry} />}>
-        <Suspense fallback={null}>{createElement<Props>(Content, props)}</Suspense>
+        <Suspense fallback={Loading && <Loading />}>
+          {createElement<Props>(Content, props)}
+        </Suspense>
       </LazyErrorBoundary>
     );
   }

@@ -3,6 +3,7 @@ import { idle } from '../../device/calm';
 import { LazyComponent } from '../../icons/LazyComponent';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { ScreenSaverContent } from '../screen-saver/ScreenSaver';
+import { ScreenLoading } from './ScreenLoading';
 import { ScreenNotLoaded } from './ScreenNotLoaded';
 
 /**
@@ -10,7 +11,7 @@ import { ScreenNotLoaded } from './ScreenNotLoaded';
  * parameters, which the navigators hand over as they are.
  */
 const screen = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
-  LazyComponent(load as () => Promise<ComponentType<object>>, ScreenNotLoaded);
+  LazyComponent(load as () => Promise<ComponentType<object>>, ScreenNotLoaded, ScreenLoading);
 
 /**
  * The screens, each loaded when it is first shown. A route without an entry here has no screen, and
