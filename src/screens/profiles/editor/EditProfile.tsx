@@ -8,7 +8,6 @@ import { userProfileActionCreators as UserProfileActions } from '../../../data/u
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusGuide } from '../../../focus/FocusGuide';
 import { ScreenContainer } from '../../../focus/ScreenContainer';
-import { setFocusRef } from '../../../focus/state';
 import { ALERTS, TRANSLATION_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { $translation } from '../../../i18n/translationService';
@@ -75,8 +74,8 @@ function Form({ editType, isFirstEditing, editor }: FormProps) {
   const navigation = useNavigation();
   const { translate } = useTranslate();
   const { profile, data, errorMessage } = editor;
-  // Later on, who comes back to the form is where he left it.
-  const [wasInFront] = useState(() => navigation.isFocused());
+  // Later on, whoever comes back to the form is where he left it.
+  const [forceFocus] = useState(() => navigation.isFocused() && !errorMessage);
   const [openLabel, setOpenLabel] = useState<string>();
   const openField = data.find(({ label }) => label === openLabel);
 
@@ -100,10 +99,6 @@ function Form({ editType, isFirstEditing, editor }: FormProps) {
         dispatch(UserProfileActions.deleteProfileRequest(payload)),
       );
     }
-  };
-  const closePanel = () => {
-    setOpenLabel(undefined);
-    if (openLabel) setFocusRef?.(getOptionKey(openLabel));
   };
 
   const isNew = editType === EditType.CREATE || isFirstEditing;
@@ -129,7 +124,7 @@ function Form({ editType, isFirstEditing, editor }: FormProps) {
                     setText={editor.setText}
                     validateTextInput={editor.validateTextInput}
                     showErrorAlert={tell}
-                    forceFocus={wasInFront && !errorMessage}
+                    forceFocus={forceFocus}
                   />
                 ) : (
                   <ProfileOption key={field.label} {...field} onEnterPress={enter} />
@@ -145,6 +140,7 @@ function Form({ editType, isFirstEditing, editor }: FormProps) {
               />
               <Button
                 label={saveLabel}
+                focusKey={getOptionKey(saveLabel)}
                 accessibilityLabel={translate(saveLabel)}
                 backgroundColor={BackgroundColor.PRIMARY}
                 disabled={Boolean(errorMessage)}
@@ -160,7 +156,7 @@ function Form({ editType, isFirstEditing, editor }: FormProps) {
             navigation={navigation}
             options={openField.options}
             onEnterPress={openField.onEnterPress}
-            closeOverlay={closePanel}
+            closeOverlay={() => setOpenLabel(undefined)}
           />
         )}
       </FocusContainer>

@@ -37,13 +37,15 @@ type Props = {
   forceFocus: boolean;
 };
 
-const tellOfFailure = () => {
+/** The profiles come back once the viewer has read it, so that the one he pressed has the focus. */
+function tellOfFailure(onClose: () => void) {
   getStore()?.dispatch(UserProfileActions.clearErrors());
   showAlert({
     title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE,
-    buttons: [{ text: ALERTS.OK, dismissAlert: true }],
+    buttons: [{ text: ALERTS.OK, dismissAlert: true, onPress: onClose }],
+    onClose,
   });
-};
+}
 
 /** One of those who may be watching. */
 export const RenderItem = memo(function RenderItem(props: Props) {
@@ -73,10 +75,7 @@ export const RenderItem = memo(function RenderItem(props: Props) {
     }
     const isAsked = switchProfile(profileId, {
       onSuccess: navigateToDefaultAfterProfileSelection,
-      onError: () => {
-        setIsLoading(false);
-        tellOfFailure();
-      },
+      onError: () => tellOfFailure(() => setIsLoading(false)),
     });
     if (isAsked) return;
     openOverlay(Overlays.PinOverlay, {

@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { FocusContainer } from '../../../../focus/FocusContainer';
+import { currentFocusKeyRef, setFocusRef } from '../../../../focus/state';
 import { useFocusScroll } from '../../../../focus/useFocusScroll';
 import { useTranslate } from '../../../../i18n/TranslationContext';
 import { em } from '../../../../theme/em';
@@ -29,7 +31,11 @@ export function SlideoutOverlay({ navigation, options, onEnterPress, closeOverla
     dataLength: data.length,
     viewPosition: 0.2,
   });
-  useOverlayBackKey(navigation, closeOverlay);
+  const [openerKey] = useState(() => currentFocusKeyRef.current);
+  useOverlayBackKey(navigation, () => {
+    closeOverlay();
+    setFocusRef?.(openerKey);
+  });
   return (
     <FocusContainer onFocusChange={(hasFocus) => !hasFocus && closeOverlay()}>
       <View style={styles.panel}>
