@@ -55,7 +55,8 @@ export function CustomKeyboard() {
   const releaseBackKey = useOverlayBackKey(
     payloadData?.navigation,
     deviceFlags.isVizio ? undefined : submitAndClose,
-    payloadData,
+    // Not undefined, which stands for what is always shown.
+    payloadData ?? false,
   );
 
   const handleKeyPress = (key: string, isCandidate: boolean) => {

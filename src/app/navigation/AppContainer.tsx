@@ -146,12 +146,16 @@ function useAccountLocale() {
   useEffect(() => {
     if (isUpdatingLocale && wanted === locale) setIsUpdatingLocale(false);
   }, [isUpdatingLocale, wanted, locale, setIsUpdatingLocale]);
-  return () => {
+  const sync = () => {
     if (!canUpdateLocale() || !wanted || wanted === locale || isUpdatingLocale) return;
     changeLocale(wanted).catch((error) =>
       console.warn('The account language could not be applied', error),
     );
   };
+  // The language of a profile may come when the viewer is on the first screen already.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for a new language of the account only
+  useEffect(sync, [wanted]);
+  return sync;
 }
 
 type Props = { isAppReady?: boolean; onNavigationStateChange?: (state: unknown) => void };
