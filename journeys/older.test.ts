@@ -64,6 +64,18 @@ describe.skipIf(problem)('on a television of 2019', () => {
     await tv.hasUnderstood();
   });
 
+  test('a film has its page, and one that the television can not play says so', async () => {
+    const tv = await openOlderTelevision({});
+    await tv.hasFocus(/HERO/);
+    await tv.press('Enter');
+    await tv.hasFocus(/_elements\[0\]-actions\[0\]/);
+    await tv.press('Enter');
+    await tv.hasFocus(/^ALERT_BUTTON_Reload$/);
+    await tv.press('ArrowDown', 'Enter');
+    await tv.hasFocus(/HERO/);
+    await tv.hasUnderstood();
+  });
+
   test('an alert has the remote to itself and gives it back', async () => {
     const tv = await openOlderTelevision({ page: '/web/gallery.html?show=Overlays' });
     await tv.hasFocus(/^MENU/);

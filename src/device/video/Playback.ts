@@ -1,4 +1,4 @@
-import Hls, { type ErrorData, ErrorTypes, Events, type LevelDetails } from 'hls.js';
+import Hls, { type ErrorData, ErrorDetails, ErrorTypes, Events, type LevelDetails } from 'hls.js';
 import { clamp, findSkipMarker, limitRange, type Stretch } from './range';
 import { Subtitles } from './Subtitles';
 import { findLanguage, findPreferred } from './tracks';
@@ -341,10 +341,13 @@ export class Playback {
     this.events().onEnd?.();
   };
 
-  #onStreamError(hls: Hls, { fatal, type }: ErrorData) {
+  #onStreamError(hls: Hls, { fatal, type, details }: ErrorData) {
     if (!fatal || hls !== this.#hls) return;
+    // No repair brings a television the codecs that it lacks.
     const isRepairable =
-      type === ErrorTypes.MEDIA_ERROR && Date.now() - this.#repairedAt > REPAIR_PAUSE;
+      type === ErrorTypes.MEDIA_ERROR &&
+      details !== ErrorDetails.MANIFEST_INCOMPATIBLE_CODECS_ERROR &&
+      Date.now() - this.#repairedAt > REPAIR_PAUSE;
     if (!isRepairable) return this.#fail();
     this.#repairedAt = Date.now();
     hls.recoverMediaError();

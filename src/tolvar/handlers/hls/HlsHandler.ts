@@ -172,7 +172,11 @@ export class HlsHandler extends HtmlVideoHandlerBase {
 
   private handleError(data: ErrorData) {
     if (!data.fatal || !this.mediaInfo) return;
-    if (data.type === HlsErrorTypes.MEDIA_ERROR && Date.now() - this.repairedAt > REPAIR_PAUSE) {
+    // No repair brings a television the codecs that it lacks.
+    const isRepairable =
+      data.type === HlsErrorTypes.MEDIA_ERROR &&
+      data.details !== ErrorDetails.MANIFEST_INCOMPATIBLE_CODECS_ERROR;
+    if (isRepairable && Date.now() - this.repairedAt > REPAIR_PAUSE) {
       this.repairedAt = Date.now();
       this.hls.recoverMediaError();
       return;
