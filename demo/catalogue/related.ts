@@ -1,6 +1,6 @@
 import type { Items } from './items.ts';
 import { playlists } from './playlists.ts';
-import { allSeries } from './series.ts';
+import { allSeries, type Season } from './series.ts';
 import type { Audience, Item, ItemRef, ItemType } from './types.ts';
 
 /** Genres that appeal to the same people. */
@@ -24,15 +24,19 @@ export const createRelated =
     if (!item) return [];
     const genre = genreOf(item, type, id);
     const kin = new Set(KINSHIPS.filter((genres) => genres.includes(genre)).flat());
-    const isOther = (other: { id: number }) => type !== 'VOD' || other.id !== id;
+    const own = videosOf(type, id);
     const films = items
       .allOf('VOD', audience)
-      .filter((video) => isOther(video) && video.episodeInformation === undefined);
+      .filter((video) => !own.includes(video.id) && video.episodeInformation === undefined);
     const same = films.filter((film) => film.genre === genre);
     const near = films.filter((film) => film.genre !== genre && kin.has(String(film.genre)));
     const isKin = (other: { genre: string; id: number }) =>
       (other.genre === genre || kin.has(other.genre)) && other.id !== id;
-    const series = allSeries.find((other) => isKin(other) && other.seasons.length > 0);
+    const isOwn = (season: Season) =>
+      season.id === id || season.episodes.some((episode) => episode.id === id);
+    const series = allSeries.find(
+      (other) => isKin(other) && other.seasons.length > 0 && !other.seasons.some(isOwn),
+    );
     const playlist = playlists.find((other) => isKin(other) && other.videos.length > 0);
     const videos: ItemRef[] = [...same, ...near.slice(0, Math.max(FEW - same.length, 4))].map(
       (film) => ({ type: 'VOD', id: film.id }),
@@ -45,6 +49,10 @@ export const createRelated =
       ...videos.slice(6),
     ];
   };
+
+/** What the page about an item shows anyway. */
+const videosOf = (type: ItemType, id: number): readonly number[] =>
+  (type === 'PLAYLIST' && playlists.find((list) => list.id === id)?.videos) || [id];
 
 const genreOf = (item: Item, type: ItemType, id: number) =>
   String((type === 'PLAYLIST' ? playlists.find((list) => list.id === id) : item)?.genre ?? '');

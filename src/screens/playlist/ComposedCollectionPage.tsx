@@ -22,6 +22,8 @@ export function ComposedCollectionPage({ id, type, seriesId, watchlistId }: Prop
   const { handleWatchlistAction } = useButtonActions();
   useActionHandlers({
     [ActionType.PLAY]: (data) => handleCollectionPlayAction({ data, items, seriesId, watchlistId }),
+    // Only videos can be favourites: the mark goes back. The last video's page must not answer.
+    [ActionType.FAVOURITES]: ({ onFailure }) => onFailure?.(),
     [ActionType.WATCHLIST]: handleWatchlistAction,
     [ActionType.SIGN_IN]: handleSignInAction,
     [ActionType.TRAILER]: handleTrailerAction,

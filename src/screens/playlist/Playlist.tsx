@@ -156,6 +156,9 @@ export const Playlist = memo(function Playlist({
   );
 });
 
+/** Of a television's picture, cut off at either side. */
+const EDGE_SHARE = 0.05;
+
 const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'row', backgroundColor: theme.BACKGROUND_COLOR },
   edge: {
@@ -169,12 +172,13 @@ const styles = StyleSheet.create({
   },
   loading: { height: '100%', justifyContent: 'center', alignItems: 'center' },
   hero: {
-    width: Styles.DEVICE_WIDTH * (Platform.isTVOS ? 0.48 : 0.5),
+    // The videos beside it keep their frames clear of the other edge.
+    width: Styles.DEVICE_WIDTH * ((Platform.isTVOS ? 0.48 : 0.5) - EDGE_SHARE / 2),
     height: Styles.DEVICE_HEIGHT,
     justifyContent: 'center',
   },
   details: {
-    paddingStart: Styles.PADDING_BIG,
+    paddingStart: Styles.DEVICE_WIDTH * EDGE_SHARE,
     paddingEnd: Styles.GUTTER_BIGGER,
     paddingBottom: Styles.GUTTER_XXLARGE,
   },

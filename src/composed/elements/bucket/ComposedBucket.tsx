@@ -49,8 +49,12 @@ const wrapperStyle = [
   },
 ];
 
-/** The "bucket" element: a row whose items the app loads itself. */
-export function ComposedBucket({ id, type, items, paging }: AdapterProps<Attributes>) {
+/** The "bucket" element: a row whose items the app loads itself. Another row starts afresh. */
+export const ComposedBucket = (props: AdapterProps<Attributes>) => (
+  <ComposedRow key={props.id} {...props} />
+);
+
+function ComposedRow({ id, type, items, paging }: AdapterProps<Attributes>) {
   const isRelated = type === ViewType.RELATED;
   const { watchlistId, seriesId } = useContext(ComposedPageContext);
   const strategy = useContentStrategy({

@@ -11,7 +11,7 @@ type Props = { elements?: ReactNode[]; type?: string; align?: ElementStyle['alig
 export function GridBlock({ elements = [], type, align = 'center' }: Props) {
   const { direction, gap } = useTheme();
   const end = direction === Direction.RTL ? 'paddingLeft' : 'paddingRight';
-  const cell = { [end]: gap / 2, paddingTop: gap / 4 };
+  const cell = { [end]: gap / 2, paddingTop: gap / 4, maxWidth: '100%' } as const;
   return (
     <View style={[styles.block, type !== 'vertical' && styles.rows, { alignItems: align }]}>
       {elements.filter(Boolean).map((element, index) => (
