@@ -212,7 +212,7 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     await tv.hasFocus('SELECT_PROFILE-p-5-1');
 
     await tv.press('Enter');
-    await text(tv, 'من يشاهد الآن؟').waitFor();
+    await tv.page.getByText('من يشاهد الآن؟').waitFor();
     await tv.hasFocus('SELECT_PROFILE-p-4-0');
     await tv.press('ArrowLeft');
     await tv.hasFocus('SELECT_PROFILE-p-5-1');
@@ -229,7 +229,8 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     await tv.hasFocus(/alert/i);
     await tv.press('Enter');
     await tv.hasFocus(/^SELECT_PROFILE/);
-    await expect.poll(() => text(tv, 'Bo').count()).toBe(0);
+    const bo = tv.page.locator('[data-focus-key^="SELECT_PROFILE-p-5"]');
+    await expect.poll(() => bo.count()).toBe(0);
     expect(tv.errors).toEqual([]);
   });
 
@@ -240,6 +241,11 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
       await tv.press('ArrowLeft');
       await tv.hasFocus(/^SIDE_NAV_BAR/);
       await goTo(tv, 'ArrowDown', 'SIDE_NAV_BAR-ACCOUNT-ACCOUNT');
+      await tv.press('Enter');
+      await tv.hasFocus(/^HISTORY/);
+      await tv.press('ArrowLeft');
+      await tv.hasFocus(/^SIDE_NAV_BAR-ACCOUNT/);
+      await goTo(tv, 'ArrowDown', 'SIDE_NAV_BAR-ACCOUNT-PREFERENCES-PREFERENCES');
       await tv.press('Enter');
       await tv.hasFocus('TOGGLE_LOCK');
     };

@@ -38,14 +38,16 @@ const tell = (title: string, onPress?: () => void) =>
 function useFailureAlert() {
   const dispatch = useDispatch();
   const error = useStore(({ userProfile }) => userProfile.error);
+  // What failed before the editor opened is not its business.
+  const [formerError] = useState(error);
   useEffect(() => {
-    if (!error) return;
+    if (!error || error === formerError) return;
     const [message = ''] = error.messages ?? [];
     const isKnown = Object.hasOwn($translation.labels, message);
     tell(isKnown ? message : ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE, () =>
       dispatch(UserProfileActions.clearErrors()),
     );
-  }, [dispatch, error]);
+  }, [dispatch, error, formerError]);
 }
 
 /** The session leaves the profile before it goes. */
