@@ -56,3 +56,6 @@ const videosOf = (type: ItemType, id: number): readonly number[] =>
 
 const genreOf = (item: Item, type: ItemType, id: number) =>
   String((type === 'PLAYLIST' ? playlists.find((list) => list.id === id) : item)?.genre ?? '');
+
+/** Among films, series and collections show their picture too, not their lettering. */
+export const withPicture = <One extends object>(item: One) => ({ ...item, titleUrl: undefined });

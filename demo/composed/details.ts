@@ -1,5 +1,6 @@
 import type { Credits } from '../catalogue/credits.ts';
 import type { Catalogue, Item } from '../catalogue/index.ts';
+import { withPicture } from '../catalogue/related.ts';
 import type { Audience, ItemType } from '../catalogue/types.ts';
 import { pageOf } from '../routes/lists.ts';
 import * as make from './elements.ts';
@@ -132,7 +133,7 @@ const playCollection = (
 function related({ catalogue, audience }: Scene, type: ItemType, id: number): Element[] {
   const { list, paging } = pageOf(catalogue.related(type, id, audience), RELATED_SIZE);
   if (list.length === 0) return [];
-  const items = catalogue.resolve(list, audience);
+  const items = catalogue.resolve(list, audience).map(withPicture);
   return [
     make.heading({ label: 'relatedContent' }),
     make.row('related', `related-${id}`, items, paging),

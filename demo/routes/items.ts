@@ -1,5 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { MATCH } from '../catalogue/matches.ts';
+import { withPicture } from '../catalogue/related.ts';
 import type { Item, ItemRef } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
 import { audienceOf, notFound, pageOf, sizeOf } from './lists.ts';
@@ -149,7 +150,8 @@ export const itemRoutes = (demo: Demo): Hono => {
     const audience = audienceOf(demo, c);
     const refs = demo.catalogue.related(type, id, audience);
     const { list, paging } = pageOf(refs, sizeOf(c, 'rpp', 20), c.req.query('lastSeen'));
-    return c.json({ contentItems: demo.catalogue.resolve(list, audience), paging });
+    const contentItems = demo.catalogue.resolve(list, audience).map(withPicture);
+    return c.json({ contentItems, paging });
   });
 
   return app;
