@@ -1,0 +1,222 @@
+import { describe, expect, test } from 'vitest';
+import { openTelevision, type Television, WEB_STORAGE_PREFIX } from './harness';
+
+const BUILDS = ['androidtv', 'web'] as const;
+type Build = (typeof BUILDS)[number];
+
+const signedIn = { id: 'viewer@parvel.test', secret: 'watch' };
+
+/** Goes down the sidebar to an entry, and presses it. */
+async function choose(tv: Television, entry: RegExp) {
+  await tv.hasFocus(/^SIDE_NAV_BAR/);
+  for (let press = 0; press < 9 && !entry.test((await tv.focused()) ?? ''); press += 1) {
+    await tv.press('ArrowDown');
+  }
+  await tv.hasFocus(entry);
+  await tv.press('Enter');
+}
+
+/** Opens the account of a viewer who is at home; it begins with the history. */
+async function openAccount(build: Build, prepare: (tv: Television) => Promise<unknown>) {
+  const tv = await openTelevision({ build, tenant: 'open', signedIn });
+  await prepare(tv);
+  await tv.hasFocus(/HERO/);
+  await tv.press('ArrowLeft');
+  await choose(tv, /-ACCOUNT$/);
+  return tv;
+}
+
+/** With watchlists in the place of the favourites. */
+async function openWatchlists(build: Build) {
+  const tv = await openAccount(build, async ({ demo, page }) => {
+    await demo('settings', { watchlistsEnabled: true });
+    await page.reload();
+  });
+  await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
+  await tv.press('ArrowLeft');
+  await choose(tv, /-WATCHLISTS-/);
+  await tv.hasFocus('WATCHLISTS_CARD_ROW-w1-0');
+  return tv;
+}
+
+/** How many elements stand in each line of the screen. */
+async function linesOf(tv: Television, focusKey: string) {
+  const tops = await tv.page
+    .locator(`[data-focus-key^="${focusKey}"]`)
+    .evaluateAll((cards) => cards.map((card) => Math.round(card.getBoundingClientRect().top / 20)));
+  return [...new Set(tops)].map((top) => tops.filter((other) => other === top).length);
+}
+
+const daysAgo = (days: number, hours: number, minutes: number) => {
+  const date = new Date();
+  date.setDate(date.getDate() - days);
+  date.setHours(hours, minutes, 0, 0);
+  return date.toISOString();
+};
+
+const watched = (id: number, watchedAt?: string, fields: object = {}) => ({
+  id,
+  type: 'VOD',
+  title: `Video ${id}`,
+  duration: 600,
+  accessLevel: 'GRANTED',
+  watchedAt,
+  ...fields,
+});
+
+describe.each(BUILDS)('the account on the %s build', (build) => {
+  test('shows the history by day, and plays an episode as part of its series', async () => {
+    const episodeInformation = { season: 71, seriesInformation: { id: 7 } };
+    const today = [1001, 1003, 1004, 1005, 1006, 1007].map((id) => watched(id, daysAgo(0, 0, 0)));
+    const firstPage = [
+      watched(1002, daysAgo(0, 0, 1), { episodeInformation }),
+      ...today,
+      watched(1008, daysAgo(1, 0, 30)),
+      watched(1009, daysAgo(2, 23, 30)),
+      watched(2001, daysAgo(0, 0, 0), { type: 'LIVE' }),
+      watched(1010),
+    ];
+    const path = '/customer/history/vod';
+    const tv = await openAccount(build, async ({ demo }) => {
+      const paging = { lastSeen: 'h1', moreDataAvailable: true };
+      await demo('answer', { path, body: { vods: firstPage, paging } });
+      const vods = [watched(1011, daysAgo(2, 23, 0))];
+      await demo('answer', { path, body: { vods, paging: { moreDataAvailable: false } } });
+    });
+    await tv.hasFocus('HISTORY_VIDEO_CARD-1002');
+    await tv.page.getByText('Video 1011').waitFor({ state: 'attached' });
+    expect(await linesOf(tv, 'HISTORY_VIDEO_CARD')).toEqual([3, 3, 1, 1, 2]);
+    const text = await tv.page.getByTestId('screen-history').innerText();
+    expect(text.match(/[a-z]{3} \d+, \d{4}/gi)).toHaveLength(3);
+    const asked = (await tv.requests(path)).map(({ query }) => query);
+    expect(asked).toMatchObject([{ rpp: '12' }, { rpp: '5', lastSeen: 'h1' }]);
+
+    await tv.press('Enter');
+    await expect
+      .poll(async () => (await tv.requests('/heartbeat')).map(({ body }) => body))
+      .toContainEqual([
+        expect.objectContaining({
+          watchContext: [
+            { type: 'SEASON', id: '71' },
+            { type: 'SERIES', id: '7' },
+          ],
+        }),
+      ]);
+    await tv.press('Escape');
+    await tv.hasFocus('HISTORY_VIDEO_CARD-1002');
+    expect(tv.errors).toEqual([]);
+  });
+
+  test('says when the favourites fail, loads them on request, and keeps the place', async () => {
+    const path = '/favourite/vods';
+    const tv = await openAccount(build, ({ demo }) => demo('answer', { path, status: 500 }));
+    await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
+    await tv.press('ArrowLeft');
+    await choose(tv, /-FAVOURITES-/);
+    await tv.page.getByText('Sorry, something went wrong.').waitFor();
+    await tv.press('ArrowDown', 'ArrowUp', 'Enter');
+    await tv.hasFocus(/^FAVOURITE_/);
+    await tv.press('ArrowDown', 'ArrowDown', 'ArrowRight');
+    const place = (await tv.focused()) ?? '';
+    await tv.press('Enter');
+    await tv.page.getByTestId('screen-favourites').waitFor({ state: 'hidden' });
+    await tv.press('Escape');
+    await tv.hasFocus(place);
+  });
+
+  test('opens a watchlist, and takes a video out of it after asking', async () => {
+    const tv = await openWatchlists(build);
+    expect(await linesOf(tv, 'WATCHLISTS_CARD_ROW')).toEqual([3, 3, 1]);
+    await tv.press('Enter');
+    await tv.hasFocus('WATCHLIST_VIDEO_CARD-1001-0');
+    await tv.press('ArrowUp', 'Enter');
+    await tv.page.getByTestId('cancel-edit-watchlist-button').waitFor();
+    await tv.press('ArrowDown');
+    await tv.hasFocus('WATCHLIST_VIDEO_CARD-1001-0');
+
+    const question = tv.page.getByText('Are you sure you want to delete this video?');
+    await tv.press('Enter');
+    await question.waitFor();
+    await tv.press(build === 'web' ? 'ArrowDown' : 'ArrowRight', 'Enter');
+    await tv.hasFocus('WATCHLIST_VIDEO_CARD-1001-0');
+    await tv.page.getByTestId('cancel-edit-watchlist-button').waitFor();
+    await tv.press('Enter');
+    await question.waitFor();
+    await tv.press('Enter');
+    await tv.hasFocus('WATCHLIST_VIDEO_CARD-42-0');
+    await tv.page.getByTestId('cancel-edit-watchlist-button').waitFor();
+    const removed = (await tv.requests('/user/watchlist/w1/content')).map(({ path }) => path);
+    expect(removed).toEqual([expect.stringMatching(/VOD\/1001$/)]);
+
+    await tv.press('Escape');
+    await tv.hasFocus('WATCHLISTS_CARD_ROW-w1-0');
+    expect(tv.errors).toEqual([]);
+  });
+
+  test('saves each choice of a favourite at once, and takes back what was refused', async () => {
+    const tv = await openAccount(build, async () => {});
+    await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
+    await tv.press('ArrowLeft');
+    await choose(tv, /-PARTITIONS-/);
+    await tv.hasFocus('PARTITIONS-owls');
+    const ticks = () =>
+      tv.page
+        .locator('[data-testid="partition-item"]:has(svg)')
+        .evaluateAll((tiles) => tiles.map((tile) => (tile as HTMLElement).dataset.focusKey));
+    const updates = async () =>
+      (await tv.requests('/v4/partition'))
+        .filter(({ method }) => method === 'PUT')
+        .map(({ body }) => body);
+    await expect.poll(ticks).toEqual(['PARTITIONS-ravens']);
+
+    await tv.demo('answer', { path: '/v4/partition', method: 'PUT', status: 500 });
+    await tv.press('Enter');
+    await tv.page.getByText('An error occurred. Please try again').waitFor();
+    expect(await ticks()).toEqual(['PARTITIONS-ravens']);
+    await tv.press('Enter');
+    await expect.poll(ticks).toEqual(['PARTITIONS-owls']);
+    const change = {
+      partitionDataToAdd: { favTeam: ['owls'] },
+      partitionDataToDelete: { favTeam: [] },
+    };
+    await expect.poll(updates).toEqual([change, change]);
+
+    await tv.press('ArrowUp', 'ArrowRight');
+    await tv.hasFocus('PARTITIONS-country');
+    await tv.press('Enter');
+    await tv.hasFocus('PARTITIONS-lantern-isles');
+    await tv.press('ArrowRight', 'Enter');
+    await expect.poll(ticks).toEqual(['PARTITIONS-lantern-isles']);
+    expect(await updates()).toHaveLength(2);
+    expect(tv.errors).toEqual([]);
+  });
+});
+
+test('in Arabic, the history runs from the right, beside a sidebar that answers while it loads', async () => {
+  const page = '/device.html';
+  const tv = await openTelevision({ build: 'web', tenant: 'languages', signedIn, page });
+  await tv.page.evaluate(async (prefix) => {
+    localStorage.setItem(`${prefix}SELECTED_LOCALE`, 'ar_AE');
+    localStorage.setItem('device:layoutDirection', '{"forced":true}');
+    // The account's own language wins over the device's.
+    const authorization = `Bearer ${localStorage.getItem(`${prefix}authToken`)}`;
+    await fetch('/api/v2/user/preferences', {
+      method: 'PUT',
+      headers: { authorization, 'content-type': 'application/json' },
+      body: JSON.stringify({ language: 'ar_AE' }),
+    });
+  }, WEB_STORAGE_PREFIX);
+  await tv.demo('answer', { path: '/customer/history/vod', delay: 4000 });
+  await tv.page.goto(`${tv.url}/web/`);
+  await tv.hasFocus(/HERO/);
+  await tv.press('ArrowRight');
+  await choose(tv, /^SIDE_NAV_BAR-ACCOUNT/);
+  await tv.hasFocus(/^SIDE_NAV_BAR-ACCOUNT-HISTORY/);
+  await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
+  const first = await tv.focused();
+  await tv.press('ArrowLeft');
+  await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
+  expect(await tv.focused()).not.toBe(first);
+  await tv.press('ArrowRight', 'ArrowRight');
+  await tv.hasFocus(/^SIDE_NAV_BAR-ACCOUNT-HISTORY/);
+});
