@@ -11,6 +11,11 @@ const TEST_PAGES = ['device.html', 'gallery.html'];
 /** Libraries have files of their own for browsers. */
 const EXTENSIONS = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'];
 
+/** Only asked for by files that load late: found then, they would reload the page. */
+const LATE_LIBRARIES = [
+  'react-native-web/dist/vendor/react-native/Animated/AnimatedImplementation.js',
+];
+
 const root = fileURLToPath(new URL('.', import.meta.url));
 
 /** Everything the two builds differ in stands in `scripts/builds.ts`. */
@@ -45,6 +50,7 @@ export function viteConfig(target: BuildTarget): UserConfig {
     },
     // The development server bundles libraries ahead, by rules of its own.
     optimizeDeps: {
+      include: LATE_LIBRARIES,
       rolldownOptions: {
         resolve: { extensions: EXTENSIONS },
         plugins: [
@@ -63,6 +69,8 @@ export function viteConfig(target: BuildTarget): UserConfig {
       outDir: `${process.env.DIST ?? 'dist'}/${target}`,
       emptyOutDir: true,
       target: 'es2022',
+      // The largest are the stream engines, which load when a stream needs them.
+      chunkSizeWarningLimit: 700,
       rollupOptions: {
         input: process.env.TEST_PAGES ? ['index.html', ...TEST_PAGES] : ['index.html'],
       },

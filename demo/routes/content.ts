@@ -75,7 +75,7 @@ export const contentRoutes = (demo: Demo): Hono => {
           image: {
             imageUrl: picture(audience.origin, 'background', image),
             fillType: 'FIXED',
-            opacity: 40,
+            opacity: 14,
             ...shade,
           },
         }),

@@ -2,6 +2,8 @@ import metropolisMedium from '@fontsource/metropolis/files/metropolis-latin-500-
 import metropolisSemiBold from '@fontsource/metropolis/files/metropolis-latin-600-normal.woff2?url';
 import arabic from '@fontsource/noto-sans-arabic/files/noto-sans-arabic-arabic-400-normal.woff2?url';
 import arabicBold from '@fontsource/noto-sans-arabic/files/noto-sans-arabic-arabic-700-normal.woff2?url';
+import chinese from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2?url';
+import chineseBold from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff2?url';
 import cyrillic from '@fontsource/roboto/files/roboto-cyrillic-400-normal.woff2?url';
 import cyrillicBold from '@fontsource/roboto/files/roboto-cyrillic-700-normal.woff2?url';
 import greek from '@fontsource/roboto/files/roboto-greek-400-normal.woff2?url';
@@ -21,15 +23,23 @@ const LATIN_EXT = 'U+0100-0130, U+0132-0151, U+0154-02BA, U+1E00-1EFF, U+20A0-20
 const CYRILLIC = 'U+0301, U+0400-045F, U+0490-0491, U+04B0-04B1, U+2116';
 const GREEK = 'U+0370-03FF';
 const ARABIC = 'U+0600-06FF, U+0750-077F, U+08A0-08FF, U+FB50-FDFF, U+FE70-FEFC';
+/** Also its punctuation, and Latin letters as wide as the others. */
+const CHINESE = 'U+3000-303F, U+3400-4DBF, U+4E00-9FFF, U+FF00-FFEF';
 
 type Files = Record<string, string>;
 
 /** What a family has no letters of its own for. */
-const OTHERS: Files = { [CYRILLIC]: cyrillic, [GREEK]: greek, [ARABIC]: arabic };
+const OTHERS: Files = {
+  [CYRILLIC]: cyrillic,
+  [GREEK]: greek,
+  [ARABIC]: arabic,
+  [CHINESE]: chinese,
+};
 const OTHERS_BOLD: Files = {
   [CYRILLIC]: cyrillicBold,
   [GREEK]: greekBold,
   [ARABIC]: arabicBold,
+  [CHINESE]: chineseBold,
 };
 
 const REGULAR: Files = { [LATIN]: roboto, [LATIN_EXT]: robotoExt, ...OTHERS };

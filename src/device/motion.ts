@@ -36,6 +36,27 @@ export const pulse = (from: number, to: number, milliseconds: number): ViewStyle
     animationTimingFunction: 'ease-in-out',
   });
 
+/** Goes about without end within this distance of its place, and comes back to it. */
+export const wander = (across: number, down: number, milliseconds: number): ViewStyle => {
+  const stops = [
+    [0, 0],
+    [1, -0.6],
+    [0.4, 1],
+    [-0.8, 0.5],
+    [-1, -1],
+    [0, 0],
+  ].map(([x = 0, y = 0], index, { length }) => [
+    `${(index * 100) / (length - 1)}%`,
+    { transform: `translate(${Math.round(x * across)}px, ${Math.round(y * down)}px)` },
+  ]);
+  return toStyle({
+    animationKeyframes: [Object.fromEntries(stops)],
+    animationDuration: `${milliseconds}ms`,
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'ease-in-out',
+  });
+};
+
 /** Fills its place from the start side on, or empties it towards there, once. */
 export const sweep = (from: 0 | 1, to: 0 | 1, milliseconds: number): ViewStyle =>
   toStyle({

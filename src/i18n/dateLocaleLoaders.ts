@@ -1,3 +1,5 @@
+import { enUS } from 'date-fns/locale/en-US';
+
 /** The data of each locale is a file of its own, fetched when the viewer's language asks for it. */
 
 export const PRIMARY_LOADERS: Record<string, () => Promise<{ default: unknown }>> = {
@@ -107,7 +109,8 @@ export const SECONDARY_LOADERS: Record<string, () => Promise<object>> = {
   'en-GB': () => import('date-fns/locale/en-GB'),
   'en-IE': () => import('date-fns/locale/en-IE'),
   'en-NZ': () => import('date-fns/locale/en-NZ'),
-  'en-US': () => import('date-fns/locale/en-US'),
+  // The library always carries this one.
+  'en-US': async () => ({ enUS }),
   eo: () => import('date-fns/locale/eo'),
   es: () => import('date-fns/locale/es'),
   et: () => import('date-fns/locale/et'),

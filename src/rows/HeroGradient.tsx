@@ -49,9 +49,9 @@ export function HeroGradient({
   const { visibleWidth } = useVisibleContainerWidth();
   const { settings } = useRealmSettings();
   const base = color || settings.BG_COLOR || 'black';
-  const standard = Color.gradientFrom(base, opacity?.length ? opacity : STANDARD);
+  const standard = Color.shadeFrom(base, opacity?.length ? opacity : STANDARD);
   // Under the texts, which change sides with the direction of the app.
-  const underTexts = hasDeepGradient ? Color.gradientFrom(base, DEEP) : standard;
+  const underTexts = hasDeepGradient ? Color.shadeFrom(base, DEEP) : standard;
   const layer = [
     styles.layer,
     I18nManager.isRTL && styles.rightToLeft,
@@ -90,7 +90,7 @@ export function HeroGradient({
       {(bottom || overlay) && (
         <LinearGradient
           style={layer}
-          colors={overlay ? Color.gradientFrom(base, FULL) : standard}
+          colors={overlay ? Color.shadeFrom(base, FULL) : standard}
           start={bottomGradientStart}
           end={bottomGradientEnd}
           testID={HERO_GRADIENT_ID.BOTTOM}

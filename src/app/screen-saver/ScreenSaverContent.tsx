@@ -1,10 +1,11 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Logo } from '../../auth/sign-in/frame/Logo';
 import { useLogoWidth } from '../../auth/sign-in/frame/useLogoWidth';
 import { Platform } from '../../core/platform/Platform';
 import { ScreenSaverActions, type ScreenSaverPayload } from '../../data/app/screenSaver';
+import { pulse, wander } from '../../device/motion';
 import { addKeyListener } from '../../device/page';
 import { FocusableElement } from '../../focus/FocusableElement';
 import { isKeyBack, TVEventActions, TVEventKeys, useTVEventHandler } from '../../focus/remoteKeys';
@@ -19,23 +20,14 @@ import { type OverlayNavigation, useOverlayBackKey } from '../../ui/overlays/use
 const FADE_IN_MS = 3000;
 const DIMMEST = 0.4;
 
-function usePulse() {
-  const opacity = useRef(new Animated.Value(DIMMEST)).current;
-  useEffect(() => {
-    const fade = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration: FADE_IN_MS, useNativeDriver: true });
-    const pulse = Animated.loop(Animated.sequence([fade(1), fade(DIMMEST)]));
-    pulse.start();
-    return () => pulse.stop();
-  }, [opacity]);
-  return opacity;
-}
+/** No part of the screen shows the same all evening: that would burn in. */
+const wandering = wander(Styles.DEVICE_WIDTH * 0.3, Styles.DEVICE_HEIGHT * 0.25, 150_000);
+const breathing = pulse(DIMMEST, 1, FADE_IN_MS);
 
-/** The tenant's logo, breathing; any key wakes the app. */
+/** The tenant's logo, breathing in the dark; any key wakes the app. */
 export function ScreenSaverContent({ payload }: { payload: ScreenSaverPayload }) {
   const { focusKeyOnClose, navigation, goBackCallback } = payload;
   const dispatch = useDispatch();
-  const opacity = usePulse();
   const logoWidth = useLogoWidth(Styles.LOGO_WIDTH_LARGE);
   const isInBackground = useStore(({ appLocus }) => appLocus.status === 'background');
   const isClosed = useRef(false);
@@ -67,7 +59,7 @@ export function ScreenSaverContent({ payload }: { payload: ScreenSaverPayload })
   }, [isInBackground, close]);
 
   return (
-    <Animated.View style={[styles.content, { opacity }]}>
+    <View style={[styles.content, breathing]}>
       <FocusableElement
         forceFocus
         hasTVPreferredFocus
@@ -76,8 +68,11 @@ export function ScreenSaverContent({ payload }: { payload: ScreenSaverPayload })
         onEnterPress={close}
         style={styles.focusHolder}
       />
-      <Logo style={{ width: logoWidth, height: logoWidth }} />
-    </Animated.View>
+      <View style={styles.night} />
+      <View style={wandering}>
+        <Logo style={{ width: logoWidth, height: logoWidth }} />
+      </View>
+    </View>
   );
 }
 
@@ -88,6 +83,8 @@ const styles = StyleSheet.create({
     width: Styles.BUTTON_WIDTH,
     height: Styles.BUTTON_HEIGHT,
   },
+  // A whole screen in a tenant's brightest colour would light up the room.
+  night: { ...StyleSheet.absoluteFill, backgroundColor: theme.BLACK_COLOR, opacity: 0.88 },
   content: {
     width: Styles.DEVICE_WIDTH,
     height: Styles.DEVICE_HEIGHT,

@@ -8,9 +8,17 @@ import { getSourceImage } from '../../theme/images';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 import { Text } from '../../ui/components/Text';
-import { convertTextToUppercase, getFightStat, getMeasure, getSideText } from './fighterStatsTexts';
+import {
+  convertTextToUppercase,
+  getFightDate,
+  getFightStat,
+  getMeasure,
+  getSideText,
+} from './fighterStatsTexts';
 
 const PHOTO_HEIGHT = 800;
+/** Smaller figures can't be read from a sofa. */
+const LEAST_FONT_SIZE = Styles.DEVICE_HEIGHT / 45;
 export const fighterStatsContainerHeight = Styles.DEVICE_HEIGHT * 0.536;
 
 /** Keeps the height of a row in which neither fighter has anything. */
@@ -87,7 +95,9 @@ export function FighterStats({ redCorner, blueCorner, names = [] }: Props) {
       case 'headerData':
         return convertTextToUppercase(key, value);
       case 'lastFight':
-        return getSideText(key, value, translate);
+        return key === Key.LAST_FIGHT_DATE
+          ? getFightDate(getSideText(key, value, translate))
+          : getSideText(key, value, translate);
       case 'data':
         return getMeasure(value);
       default:
@@ -141,17 +151,17 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   photo: { position: 'absolute', top: '25%', width: em(6), height: em(15), opacity: 0.7 },
-  section: { width: '100%', marginBottom: em(0.8) },
+  section: { width: '100%', marginBottom: em(0.4) },
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: em(0.1) },
   value: { flexGrow: 1, flexBasis: '20%', color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE },
   left: { textAlign: 'right' },
-  small: { fontSize: Styles.FONT_SIZE_SMALLEST },
+  small: { fontSize: LEAST_FONT_SIZE },
   grey: { color: theme.TEXT_COLOR },
   label: {
-    width: '15%',
+    width: '20%',
     marginHorizontal: Styles.GUTTER,
     color: theme.TEXT_COLOR,
-    fontSize: Styles.FONT_SIZE_X_SMALLEST,
+    fontSize: LEAST_FONT_SIZE,
     textAlign: 'center',
     textTransform: theme.TEXT_TRANSFORM,
   },

@@ -1,5 +1,6 @@
 import { convertToPascalCase } from '../../data/core/text';
 import { FighterStatKey } from '../../data/fighterProfile/enums';
+import { getLocalisedDateTime } from '../../i18n/dates';
 
 type Translate = (key: string) => string;
 type Value = string | number | number[] | undefined;
@@ -29,6 +30,10 @@ export function getSideText(key: string, value: Value, translate: Translate): st
     .map((part) => (part === NOTHING ? part : translateOrPrettyPrint(part, translate)))
     .join(' - ');
 }
+
+/** As the viewer writes dates; what is no date stays as it came. */
+export const getFightDate = (text: string): string =>
+  /^\d{4}-\d\d?-\d\d?/.test(text) ? getLocalisedDateTime(text) : text;
 
 /** None at all is a result, and no answer is not. */
 export const getFightStat = (value: Value): string => String(value ?? NOTHING);

@@ -97,6 +97,11 @@ export function LiveNowSidebar(props: Props) {
                 />
               )}
             />
+            <LinearGradient
+              colors={[getBackground(0), getBackground(1)]}
+              pointerEvents="none"
+              style={styles.end}
+            />
           </View>
         </FocusContainer>
       </LinearGradient>
@@ -133,4 +138,6 @@ const styles = StyleSheet.create({
   },
   list: { width: '100%', height: DEVICE_HEIGHT * 0.8, overflow: 'hidden' },
   cards: { paddingStart: GUTTER },
+  /** The next card runs out into the panel. */
+  end: { position: 'absolute', bottom: 0, width: '100%', height: Styles.GUTTER_BIGGER },
 });

@@ -4,10 +4,13 @@ import { ImageType } from '../../../core/platform/imageType';
 import { Platform } from '../../../core/platform/Platform';
 import { useIsRTL } from '../../../i18n/RTLContext';
 import { HeroGradient } from '../../../rows/HeroGradient';
+import { Color } from '../../../theme/Color';
 import { getSourceImage } from '../../../theme/images';
 import { Styles } from '../../../theme/styles';
 import { HERO_SLIDE_ID } from '../../../theme/testIds';
+import { theme } from '../../../theme/theme';
 import { ImageBackground } from '../../../ui/components/ImageBackground';
+import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { useVisibleContainerWidth } from '../../../ui/useVisibleContainerWidth';
 import { HorizontalAlignment } from './heroConstants';
 import { styles } from './heroStyles';
@@ -54,6 +57,9 @@ type Props = {
   onHeroImageLoadEnd?: () => void;
 };
 
+/** Below its foot the colour it ended in gives way to the picture behind the rows. */
+const RUN_OUT = [1, 1, 0, 0];
+
 /** On a page the whole picture is in sight, and its foot lies behind the first row. */
 export const getPictureHeight = (visibleWidth: number, section?: string) =>
   section ? Math.ceil((visibleWidth * 9) / 16) : Styles.DEVICE_HEIGHT;
@@ -90,6 +96,12 @@ export const HeroBackground = memo(function HeroBackground({
         height={height}
         onLoadEnd={onHeroImageLoadEnd}
       />
+      {section && (
+        <LinearGradient
+          colors={Color.shadeFrom(backgroundColor || theme.BACKGROUND_COLOR, RUN_OUT)}
+          style={[styles.layer, { top: height, width: visibleWidth, height: height / 2 }]}
+        />
+      )}
       {!hideImage && (
         <HeroGradient
           overlay={overlay}

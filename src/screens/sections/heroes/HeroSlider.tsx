@@ -10,6 +10,7 @@ type Props = Pick<
   HeroProps,
   | 'heroes'
   | 'overlay'
+  | 'hasDeepGradient'
   | 'forceFocus'
   | 'focusKey'
   | 'heroSliderAnimatedStyles'

@@ -24,6 +24,7 @@ export function Heroes({ sectionId, onFocusChange }: Props) {
       <HeroSlider
         forceFocus
         overlay={false}
+        hasDeepGradient
         focusKey={`${FocusKeys.HEROES}-${sectionId}`}
         heroes={heroes as ComponentProps<typeof HeroSlider>['heroes']}
         hasError={shouldShowError}

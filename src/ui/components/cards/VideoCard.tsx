@@ -85,6 +85,7 @@ function GeoBlock({ data }: { data: ContentItem }) {
         <WhereToWatch
           localBroadcasters={broadcasters.slice(0, BROADCASTERS_SHOWN)}
           textStyle={styles.caption}
+          wrapperStyle={styles.broadcasters}
         />
       ) : (
         <NativeText style={styles.notAvailable}>
@@ -190,13 +191,15 @@ export const VideoCard = memo(function VideoCard({
 const styles = StyleSheet.create({
   geoBlock: {
     ...StyleSheet.absoluteFill,
-    zIndex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     padding: Styles.GUTTER_SMALL,
+    // The title stands below.
+    paddingBottom: Styles.GUTTER_BIGGER,
     backgroundColor: theme.BLACK_TRANSLUCENT_DARK,
   },
-  caption: { fontSize: Styles.FONT_SIZE_SMALL },
+  broadcasters: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Styles.GUTTER_SMALL },
+  caption: { width: '100%', fontSize: Styles.FONT_SIZE_SMALL, textAlign: 'center' },
   notAvailable: {
     color: theme.WHITE_COLOR,
     fontFamily: theme.PRIMARY_FONT,
