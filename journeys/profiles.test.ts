@@ -110,7 +110,7 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     expect(await asked()).toHaveLength(count);
 
     await enterPin(tv, '99');
-    expect(await text(tv, 'Invalid Pin').count()).toBe(0);
+    await expect.poll(() => text(tv, 'Invalid Pin').count()).toBe(0);
     await submitPin(tv);
     await text(tv, 'Invalid Pin').waitFor();
     expect(await asked()).toHaveLength(count + 1);

@@ -6,11 +6,11 @@ import { TRANSLATION_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Icon } from '../../../icons/Icon';
 import { IconName } from '../../../icons/IconName';
-import { em } from '../../../theme/em';
 import { Styles } from '../../../theme/styles';
 import { theme } from '../../../theme/theme';
 import { Text } from '../../../ui/components/Text';
 import { EDIT_BUTTON_SIZE } from '../switching/EditButton';
+import { AVATAR_SIZE } from '../switching/ProfileAvatar';
 
 type Props = { onPress: () => void; index: number; onFocus: (index: number) => void };
 
@@ -46,8 +46,6 @@ export function CreateProfile({ onPress, index, onFocus }: Props) {
     </FocusGuide>
   );
 }
-
-const AVATAR_SIZE = em(10);
 
 const styles = StyleSheet.create({
   // As high as the profiles beside it, which have their edit button below.

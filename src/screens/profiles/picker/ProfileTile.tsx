@@ -18,13 +18,12 @@ import { useTranslate } from '../../../i18n/TranslationContext';
 import { showAlert } from '../../../navigation/showAlert';
 import { getState, getStore } from '../../../store';
 import { isOverlayOpen } from '../../../store/overlaySelectors';
-import { em } from '../../../theme/em';
 import { getSourceImage } from '../../../theme/images';
 import { Styles } from '../../../theme/styles';
 import { useOverlay } from '../../../ui/overlays/OverlayContext';
 import { EditType } from '../editor/vocabulary';
 import { EditButton } from '../switching/EditButton';
-import { ProfileAvatar } from '../switching/ProfileAvatar';
+import { AVATAR_SIZE, ProfileAvatar } from '../switching/ProfileAvatar';
 import { navigateToDefaultAfterProfileSelection, openEditor } from '../switching/profileRoutes';
 import { switchProfile } from '../switching/switchProfile';
 
@@ -120,5 +119,5 @@ export const RenderItem = memo(function RenderItem(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  tile: { width: em(10) * 1.2, alignItems: 'center', gap: Styles.GUTTER_SMALL },
+  tile: { width: AVATAR_SIZE * 1.2, alignItems: 'center', gap: Styles.GUTTER_SMALL },
 });

@@ -18,7 +18,6 @@ import { BUTTON_LABELS, TRANSLATION_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { ROUTE_NAMES } from '../../../navigation/routeConstants';
 import { useStore } from '../../../store/useStore';
-import { em } from '../../../theme/em';
 import { Styles } from '../../../theme/styles';
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
@@ -27,6 +26,7 @@ import { Text } from '../../../ui/components/Text';
 import { useOverlay } from '../../../ui/overlays/OverlayContext';
 import { EditType } from '../editor/vocabulary';
 import { isPinAwaited } from '../switching/EditButton';
+import { AVATAR_SIZE } from '../switching/ProfileAvatar';
 import { openEditor } from '../switching/profileRoutes';
 import { CreateProfile } from './CreateProfile';
 import { RenderItem } from './ProfileTile';
@@ -152,8 +152,6 @@ export function SelectProfile() {
     </ScreenContainer>
   );
 }
-
-const AVATAR_SIZE = em(10);
 
 const styles = StyleSheet.create({
   title: { textAlign: 'center', marginVertical: Styles.GUTTER_LARGE },

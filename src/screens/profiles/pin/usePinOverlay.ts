@@ -39,6 +39,8 @@ export function usePinOverlay(payload: PinPayload) {
   const { openOverlay } = useOverlay();
   const close = useCloseOverlay(navigation, focusKeyOnClose);
   const [pin, setPin] = useState('');
+  // The next press may come before this one is drawn.
+  const latest = useRef({ pin, isSubmitting: false });
   const [errorLabel, setErrorLabel] = useState<string>();
   const [isSubmitting, setIsSubmitting] = useState(false);
   const isShown = useRef(true);
@@ -52,14 +54,18 @@ export function usePinOverlay(payload: PinPayload) {
   const onPress = (key: KeypadKey) => () => {
     setErrorLabel(undefined);
     if (key === KEYPAD.CANCEL) close();
-    else setPin((entered) => enterKey(entered, key));
+    else {
+      latest.current.pin = enterKey(latest.current.pin, key);
+      setPin(latest.current.pin);
+    }
   };
 
-  const request = () => {
-    if (pinType === PinOverlayMode.PARENTAL_CONTROL) return toggleParentalControl(pin, isPinLocked);
-    if (pinType === PinOverlayMode.PROFILE_LOCK) return unlockProfile(pin, profileId);
-    if (pinType === PinOverlayMode.PROFILE_LOCK_EDIT) return unlockEditor(pin);
-    return toggleProfilePin(pin, isPinLocked);
+  const request = (entered: string) => {
+    if (pinType === PinOverlayMode.PARENTAL_CONTROL)
+      return toggleParentalControl(entered, isPinLocked);
+    if (pinType === PinOverlayMode.PROFILE_LOCK) return unlockProfile(entered, profileId);
+    if (pinType === PinOverlayMode.PROFILE_LOCK_EDIT) return unlockEditor(entered);
+    return toggleProfilePin(entered, isPinLocked);
   };
 
   const goOn = () => {
@@ -74,20 +80,23 @@ export function usePinOverlay(payload: PinPayload) {
   };
 
   const onPressAction = async () => {
-    if (isSubmitting) return;
-    if (pin.length < PIN_LENGTH) {
+    const { current: now } = latest;
+    if (now.isSubmitting) return;
+    if (now.pin.length < PIN_LENGTH) {
       setErrorLabel(INVALID_PIN);
       return;
     }
+    now.isSubmitting = true;
     setIsSubmitting(true);
     setErrorLabel(undefined);
     let failure: string | undefined;
     try {
-      failure = await request();
+      failure = await request(now.pin);
     } catch (error) {
       console.warn('The PIN could not be used', error);
       failure = ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE;
     }
+    now.isSubmitting = false;
     setIsSubmitting(false);
     setErrorLabel(failure);
     // A viewer who has closed the pad in the meantime stays, unless the session is another's now.

@@ -37,7 +37,7 @@ export function ProfileAvatar({ imageSource, name, focused, label, isActive = fa
   );
 }
 
-const AVATAR_SIZE = em(10);
+export const AVATAR_SIZE = em(10);
 const MARK_SIZE = em(1);
 const MARK_BORDER = 2;
 const TAG_TOP = em(8.8);
