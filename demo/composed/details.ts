@@ -206,6 +206,8 @@ function videoPage(scene: Scene, item: Item): Element[] {
             { style: GREY },
           ),
         progress > 0 && make.progressBar(progress, Number(item.duration)),
+        ['DENIED', 'GEOBLOCKED'].includes(String(item.accessLevel)) &&
+          make.text({ label: 'contentNotAvailable' }, { fontWeight: 700 }),
       ],
       buttons: [...playVideo(item), ...keep(scene, item), ...trailer(scene, id)],
     }),

@@ -4,7 +4,7 @@ import { useTheme } from '../../ThemeProvider';
 import { type KitTheme, Viewport } from '../../theme';
 import { HeroBackdrop } from './HeroBackdrop';
 import type { ImageElement } from './HeroPicture';
-import { KeyArt } from './KeyArt';
+import { KEY_ART_MARGIN, KeyArt } from './KeyArt';
 import { isWide } from './layout';
 
 function getRowStyle({ viewport, gutter, scaleMultiplier = 1 }: KitTheme): ViewStyle {
@@ -30,6 +30,10 @@ function getColumnStyle(theme: KitTheme): ViewStyle {
   }
 }
 
+/** On a television the buttons may go on to where the key art begins, so that four stand in one line. */
+const getActionsStyle = ({ viewport, gap, scaleMultiplier = 1 }: KitTheme): ViewStyle =>
+  viewport === Viewport.TV ? { marginEnd: -gap - KEY_ART_MARGIN * scaleMultiplier } : { gap };
+
 type Props = {
   heading?: ReactNode;
   image?: ImageElement;
@@ -44,7 +48,7 @@ type Props = {
 export function Hero({ heading, image, actions, children, liveIndicator, testID }: Props) {
   const theme = useTheme();
   const window = useWindowDimensions();
-  const { gap, topBarHeight = 0, viewport } = theme;
+  const { gap, topBarHeight = 0 } = theme;
   const spacing = { gap };
   const isBeside = isWide(theme);
   const picture = {
@@ -68,10 +72,7 @@ export function Hero({ heading, image, actions, children, liveIndicator, testID 
     </View>
   );
   const playback = actions?.some(Boolean) && (
-    <View
-      testID={`${testID}-playback-wrapper`}
-      style={[styles.actions, viewport !== Viewport.TV && spacing]}
-    >
+    <View testID={`${testID}-playback-wrapper`} style={[styles.actions, getActionsStyle(theme)]}>
       {actions}
     </View>
   );

@@ -6,6 +6,8 @@ import { HeroPicture, type ImageElement } from './HeroPicture';
 import { isWide } from './layout';
 
 const MAX_HEIGHT = 510;
+/** Between the texts and the art beside them. */
+export const KEY_ART_MARGIN = 30;
 
 type Props = {
   image?: ImageElement;
@@ -28,7 +30,7 @@ export function KeyArt({ image, width, height, dimensionsMultiplier, testID }: P
     <View
       style={
         isBeside
-          ? [styles.beside, { marginTop: 110 * scale, [start]: 30 * scale, maxHeight }]
+          ? [styles.beside, { marginTop: 110 * scale, [start]: KEY_ART_MARGIN * scale, maxHeight }]
           : [styles.above, { width: ownWidth, height: ownWidth / PICTURE_RATIO }]
       }
     >
