@@ -39,6 +39,16 @@ async function openWatchlists(build: Build) {
   return tv;
 }
 
+/** The app goes to the background and comes back, and all content with it. */
+const leaveAndReturn = ({ page }: Television) =>
+  page.evaluate(() => {
+    const { __device } = window as unknown as {
+      __device: { appState: { set: (state: string) => void } };
+    };
+    __device.appState.set('background');
+    __device.appState.set('active');
+  });
+
 /** How many elements stand in each line of the screen. */
 async function linesOf(tv: Television, focusKey: string) {
   const tops = await tv.page
@@ -122,6 +132,9 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
     await tv.page.getByTestId('screen-favourites').waitFor({ state: 'hidden' });
     await tv.press('Escape');
     await tv.hasFocus(place);
+    await leaveAndReturn(tv);
+    await expect.poll(async () => (await tv.requests(path)).length).toBe(4);
+    await tv.hasFocus(/^FAVOURITE_/);
   });
 
   test('opens a watchlist, and takes a video out of it after asking', async () => {
@@ -143,6 +156,9 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
     await tv.press('Enter');
     await question.waitFor();
     await tv.press('Enter');
+    await tv.hasFocus('WATCHLIST_VIDEO_CARD-42-0');
+    await leaveAndReturn(tv);
+    await expect.poll(async () => (await tv.requests('/v4/user/watchlist/w1')).length).toBe(4);
     await tv.hasFocus('WATCHLIST_VIDEO_CARD-42-0');
     await tv.page.getByTestId('cancel-edit-watchlist-button').waitFor();
     const removed = (await tv.requests('/user/watchlist/w1/content')).map(({ path }) => path);

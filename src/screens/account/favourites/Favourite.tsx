@@ -49,7 +49,7 @@ export function Favourite() {
     const fade = { toValue: 0, duration: TITLE_FADE_MS, useNativeDriver: true };
     Animated.timing(titleValue, fade).start();
   }, [titleValue]);
-  useEmptiedFavourites();
+  useEmptiedFavourites(reload);
 
   if (hasError) {
     const title = <Title animatedValue={titleValue} testID={FAVOURITE_PAGE_ID.ERROR_TITLE} />;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Watchlist } from '../../../data/user/watchlist/selectors';
+import type { WatchlistRecord } from '../../../data/user/watchlist/types';
 import { Icon } from '../../../icons/Icon';
 import { IconName } from '../../../icons/IconName';
 import { getSourceImage } from '../../../theme/images';
@@ -16,7 +16,7 @@ export const imgSizes = getCardDimensions();
 
 const MOSAIC_COUNT = 4;
 
-type Props = { focused?: boolean; cardContent: Pick<Watchlist, 'name' | 'thumbnails'> };
+type Props = { focused?: boolean; cardContent: Pick<WatchlistRecord, 'name' | 'thumbnails'> };
 
 /** A list by its first pictures: four of them together, else one. */
 export function WatchlistCard({ focused, cardContent: { name, thumbnails = [] } }: Props) {

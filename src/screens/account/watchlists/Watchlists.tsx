@@ -1,9 +1,9 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EContentType } from '../../../data/content/enums';
 import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
 import { WatchlistActions } from '../../../data/user/watchlist/actions';
-import { type Watchlist, WatchlistSelectors } from '../../../data/user/watchlist/selectors';
+import type { WatchlistRecord } from '../../../data/user/watchlist/types';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { navigate } from '../../../navigation/navigationService';
@@ -20,7 +20,7 @@ import { NoContentPage } from './NoContentPage';
 import { WatchlistCard } from './WatchlistCard';
 
 /** As items of a list, which go by id and type. */
-export const getWatchlistsRows = (watchlists: Watchlist[]) =>
+export const getWatchlistsRows = (watchlists: WatchlistRecord[]) =>
   getGridVideoRows(
     watchlists.map((watchlist) => ({
       ...watchlist,
@@ -31,15 +31,16 @@ export const getWatchlistsRows = (watchlists: Watchlist[]) =>
   );
 
 const open =
-  ({ watchlistExternalId, name }: Watchlist) =>
+  ({ watchlistExternalId, name }: WatchlistRecord) =>
   () =>
     navigate(ROUTE_NAMES.Watchlist, { watchlistExternalId, watchlistTitle: name });
 
 export function Watchlists() {
   const { translate } = useTranslate();
-  const [getState] = useState(WatchlistSelectors.makeGetState);
-  const { isFetching, isFetchingNext, pagingInfo, watchlists } = useStore(getState);
-  const rows = useMemo(() => getWatchlistsRows(watchlists), [watchlists]);
+  const { ids, data, isFetching, isFetchingNext, pagingInfo } = useStore(
+    (state) => state.watchlist,
+  );
+  const rows = useMemo(() => getWatchlistsRows(ids.flatMap((id) => data[id] ?? [])), [ids, data]);
 
   const fetchNext = () => {
     if (!pagingInfo?.moreDataAvailable || isFetchingNext) return;

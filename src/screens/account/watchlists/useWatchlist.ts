@@ -1,15 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { getContentArrayByIds } from '../../../data/content/lookup';
 import type { ContentItem, Id } from '../../../data/content/types';
-import { WatchlistActions } from '../../../data/user/watchlist/actions';
-import { WatchlistSelectors } from '../../../data/user/watchlist/selectors';
+import { type WatchlistAction, WatchlistActions } from '../../../data/user/watchlist/actions';
 import { getActiveRoute } from '../../../navigation/navigationService';
 import { STACK_NAMES } from '../../../navigation/routeConstants';
 import { getStore } from '../../../store';
 import { useStore } from '../../../store/useStore';
 
-const dispatch: NonNullable<ReturnType<typeof getStore>>['dispatch'] = (action) =>
-  getStore()?.dispatch(action) as typeof action;
+const dispatch = (action: WatchlistAction) => getStore()?.dispatch(action);
+
+const NO_KEYS: string[] = [];
 
 /** Editing ends when the viewer comes back from elsewhere; the question before a removal is not elsewhere. */
 function useEditing() {
@@ -37,30 +38,31 @@ export function useWatchlist(watchlistExternalId: Id) {
   const isFetching = useStore(({ watchlist }) => watchlist.isFetchingById);
   const isFetchingNext = useStore(({ watchlist }) => watchlist.isFetchingNextVods);
   const isRemoving = useStore(({ watchlist }) => watchlist.isRemovingVod);
-  const [getWatchlist] = useState(WatchlistSelectors.makeGetWatchlistById);
-  const watchlist = useStore((state) => getWatchlist(state, watchlistExternalId));
-  const keyCount = useStore(
-    (state) =>
-      WatchlistSelectors.getNormalizedWatchlistById(state, watchlistExternalId)?.content?.length,
-  );
+  const record = useStore(({ watchlist }) => watchlist.data[watchlistExternalId]);
+  const keys = record?.content ?? NO_KEYS;
+  const items = useStore((state) => getContentArrayByIds(state, keys));
   const [isEditing, setIsEditing] = useEditing();
   const [isAsked, setIsAsked] = useState(false);
   const [isRemovalPending, setIsRemovalPending] = useState(false);
 
-  const items: ContentItem[] = watchlist?.content ?? [];
-  const { pagingInfo } = watchlist ?? {};
+  const pagingInfo = record?.pagingInfo;
   // After the app was away, the items are gone and the list still names them.
-  const isEmptied = Boolean(keyCount) && items.length === 0;
+  const isEmptied = keys.length > 0 && items.length === 0;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked again when its items have gone
+  const fetch = () => dispatch(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId }));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked when first shown, and after each removal
   useEffect(() => {
     if (isRemoving) return;
-    dispatch(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId }));
+    fetch();
     setIsAsked(true);
     if (!isRemovalPending) return;
     setIsRemovalPending(false);
     setIsEditing(true);
-  }, [watchlistExternalId, isRemoving, isEmptied]);
+  }, [watchlistExternalId, isRemoving]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once each time that the items go
+  useEffect(() => {
+    if (isEmptied && isAsked) fetch();
+  }, [isEmptied]);
 
   return {
     items,
