@@ -22,6 +22,7 @@ import { ProfileTab } from './ProfileTab';
 import { SidebarWrapper } from './SidebarWrapper';
 import { styles } from './styles';
 import { getTabFocusKey } from './Tab';
+import { getTabHeight, TabHeightContext } from './tabHeight';
 import { getSectionText, isTabActive, type RouteParams } from './tabTarget';
 
 const LIVE_CHANNELS = [ChannelType.LIVE, ChannelType.EPG];
@@ -72,6 +73,8 @@ export const MainStackSidebar = memo(function MainStackSidebar(props: DrawerCont
     $realm.isProfilesEnabled &&
     $authentication.isLoggedIn &&
     isScreenAvailable(STACK_NAMES.Profile);
+  const tabCount =
+    (primaryMenu?.items.length ?? 0) + (secondaryMenu?.items.length ?? 0) + Number(hasProfiles);
   return (
     <>
       {isLiveTabOpen && (
@@ -96,34 +99,36 @@ export const MainStackSidebar = memo(function MainStackSidebar(props: DrawerCont
           const isSeparated = Boolean(first && (first.style?.iconUrl || expanded));
           return (
             <FocusGuide autoFocus isEnabledForAndroid>
-              <View style={styles.sidebarMenuSectionList}>
-                <View style={styles.sidebarPrimarySection}>
-                  <MainStackMenu
-                    {...list}
-                    menu={primaryMenu}
-                    isSecondaryMenu={false}
-                    shouldRestoreFocus={false}
-                  />
+              <TabHeightContext.Provider value={getTabHeight(tabCount)}>
+                <View style={styles.sidebarMenuSectionList}>
+                  <View style={styles.sidebarPrimarySection}>
+                    <MainStackMenu
+                      {...list}
+                      menu={primaryMenu}
+                      isSecondaryMenu={false}
+                      shouldRestoreFocus={false}
+                    />
+                  </View>
+                  {Boolean(secondaryMenu?.items.length) && (
+                    <View
+                      style={[
+                        styles.menuSeparator,
+                        { backgroundColor: theme.WHITE_TRANSLUCENT },
+                        !isSeparated && styles.menuSeparatorHidden,
+                      ]}
+                    />
+                  )}
+                  <View style={styles.sidebarSecondarySection}>
+                    {hasProfiles && <ProfileTab expanded={expanded} />}
+                    <MainStackMenu
+                      {...list}
+                      menu={secondaryMenu}
+                      isSecondaryMenu
+                      shouldRestoreFocus
+                    />
+                  </View>
                 </View>
-                {Boolean(secondaryMenu?.items.length) && (
-                  <View
-                    style={[
-                      styles.menuSeparator,
-                      { backgroundColor: theme.WHITE_TRANSLUCENT },
-                      !isSeparated && styles.menuSeparatorHidden,
-                    ]}
-                  />
-                )}
-                <View style={styles.sidebarSecondarySection}>
-                  {hasProfiles && <ProfileTab expanded={expanded} />}
-                  <MainStackMenu
-                    {...list}
-                    menu={secondaryMenu}
-                    isSecondaryMenu
-                    shouldRestoreFocus
-                  />
-                </View>
-              </View>
+              </TabHeightContext.Provider>
             </FocusGuide>
           );
         }}

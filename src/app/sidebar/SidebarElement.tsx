@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useState } from 'react';
+import { type ReactNode, useCallback, useContext, useState } from 'react';
 import { View } from 'react-native';
 import { FocusableElement } from '../../focus/FocusableElement';
 import { backFocusNodes, screenFocusKeys } from '../../focus/state';
@@ -6,6 +6,7 @@ import { useIsRTL } from '../../i18n/RTLContext';
 import { getActiveRoute } from '../../navigation/navigationService';
 import { theme } from '../../theme/theme';
 import { styles } from './styles';
+import { TabHeightContext } from './tabHeight';
 
 type Props = {
   focusKey: string;
@@ -42,6 +43,7 @@ export function SidebarElement({
   children,
 }: Props) {
   const isRTL = useIsRTL();
+  const height = useContext(TabHeightContext);
   const [view, setView] = useState<View | null>(null);
   const [isFocused, setIsFocused] = useState(false);
 
@@ -60,7 +62,7 @@ export function SidebarElement({
   } as Record<string, number | undefined>;
 
   return (
-    <View style={styles.tab}>
+    <View style={[styles.tab, { height }]}>
       <FocusableElement
         {...neighbours}
         focusKey={focusKey}

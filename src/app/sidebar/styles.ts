@@ -15,7 +15,6 @@ const {
   SIDEBAR_COLLAPSED,
   SIDEBAR_EXPANDED,
   SIDEBAR_ICON_SIZE,
-  SIDEBAR_TAB_HEIGHT,
 } = Styles;
 
 export const PROFILE_SIDEBAR_IMAGE_SIZE = em(2.5);
@@ -59,7 +58,7 @@ export const styles = StyleSheet.create({
   menuSeparator: { height: 2, marginHorizontal: GUTTER, marginVertical: GUTTER_SMALL },
   menuSeparatorHidden: { opacity: 0 },
 
-  tab: { height: SIDEBAR_TAB_HEIGHT, paddingBottom: Styles.PADDING_SMALLEST },
+  tab: { paddingBottom: Styles.PADDING_SMALLEST },
   /** No wider than the folded sidebar, so that what lies under the open one stays in reach. */
   tabElement: { width: SIDEBAR_COLLAPSED, height: '100%', overflow: 'visible' },
   tabBody: {
