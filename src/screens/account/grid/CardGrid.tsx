@@ -48,7 +48,13 @@ export const CardGrid = <Row,>({
 
 type RowProps<Item> = Pick<
   FocusListProps<Item>,
-  'extraData' | 'focusKeyItemType' | 'itemFocusKey' | 'keyExtractor' | 'onEnterPress' | 'renderItem'
+  | 'buildAccessibilityLabel'
+  | 'extraData'
+  | 'focusKeyItemType'
+  | 'itemFocusKey'
+  | 'keyExtractor'
+  | 'onEnterPress'
+  | 'renderItem'
 > & {
   items: Item[];
   /** The row's own place, and the number of all rows. */

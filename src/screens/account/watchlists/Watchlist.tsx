@@ -15,7 +15,7 @@ import { withMappedNavigationProps } from '../../../navigation/withMappedNavigat
 import { ACCOUNT_PAGE_CARDS_PER_ROW } from '../../../theme/grid';
 import { Styles } from '../../../theme/styles';
 import { WATCHLIST_PAGE_ID } from '../../../theme/testIds';
-import { theme, VIDEO_CARD_FULL_GRADIENT } from '../../../theme/theme';
+import { theme } from '../../../theme/theme';
 import { getBaseVideoCardProps } from '../../../ui/cardImages';
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
@@ -30,7 +30,7 @@ import { EmptyWatchlist } from './EmptyWatchlist';
 import { openItem } from './openItem';
 import { useWatchlist } from './useWatchlist';
 
-const cardProps = { ...getBaseVideoCardProps(false), fullGradient: VIDEO_CARD_FULL_GRADIENT };
+const cardProps = getBaseVideoCardProps(false);
 
 const SIZE = { width: Styles.ICON_SIZE, height: Styles.ICON_SIZE };
 const PlayIcon = <Icon name={IconName.PLAY} {...SIZE} />;
@@ -110,6 +110,7 @@ function WatchlistBody({ watchlistExternalId, watchlistTitle }: Props) {
                 extraData={isEditing}
                 focusKeyItemType={FocusKeys.WATCHLIST_VIDEO_CARD}
                 keyExtractor={({ id }) => `${id}`}
+                buildAccessibilityLabel={({ title = '' }) => title}
                 onEnterPress={press}
                 renderItem={(card) => (
                   <VideoCard
