@@ -77,6 +77,9 @@ export const Styles = {
   TITLE_IMAGE_HEIGHT: em(6),
   TITLE_IMAGE_WIDTH: em(25),
 
+  /** What televisions may cut off at each side. */
+  SCREEN_INSET: windowWidth * 0.05,
+
   FONT_SIZE_TITLE: em(2),
   FONT_SIZE_X_BIGGER: em(1.75),
   FONT_SIZE_BIGGER: em(1.5),

@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
     zIndex: Styles.SCREEN_SAVER_Z_INDEX,
-    backgroundColor: theme.BLACK_COLOR,
+    backgroundColor: theme.OVERLAY_BACKGROUND_COLOR,
     justifyContent: 'center',
     alignItems: 'center',
   },

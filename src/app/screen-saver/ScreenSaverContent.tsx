@@ -59,18 +59,20 @@ export function ScreenSaverContent({ payload }: { payload: ScreenSaverPayload })
   }, [isInBackground, close]);
 
   return (
-    <View style={[styles.content, breathing]}>
-      <FocusableElement
-        forceFocus
-        hasTVPreferredFocus
-        isFocusRestorable={false}
-        disableZoom
-        onEnterPress={close}
-        style={styles.focusHolder}
-      />
-      <View style={styles.night} />
-      <View style={wandering}>
-        <Logo style={{ width: logoWidth, height: logoWidth }} />
+    <View style={styles.dark}>
+      <View style={[styles.content, breathing]}>
+        <FocusableElement
+          forceFocus
+          hasTVPreferredFocus
+          isFocusRestorable={false}
+          disableZoom
+          onEnterPress={close}
+          style={styles.focusHolder}
+        />
+        <View style={styles.night} />
+        <View style={wandering}>
+          <Logo style={{ width: logoWidth, height: logoWidth }} />
+        </View>
       </View>
     </View>
   );
@@ -83,6 +85,8 @@ const styles = StyleSheet.create({
     width: Styles.BUTTON_WIDTH,
     height: Styles.BUTTON_HEIGHT,
   },
+  /** The page would shine through. */
+  dark: { backgroundColor: theme.BLACK_COLOR },
   // A whole screen in a tenant's brightest colour would light up the room.
   night: { ...StyleSheet.absoluteFill, backgroundColor: theme.BLACK_COLOR, opacity: 0.88 },
   content: {

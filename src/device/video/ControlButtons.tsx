@@ -29,20 +29,22 @@ export function ControlButtons({ playback, state, player, onStep, onTracks }: Co
             isDisabled={middle === 'INACTIVE'}
             onPress={() => playback.setPaused(!state.isPaused)}
           />
-          <ControlButton
-            name="REWIND"
-            icon="rewind"
-            label={translations.rewind}
-            isDisabled={middle === 'INACTIVE'}
-            onPress={() => onStep(-1)}
-          />
-          <ControlButton
-            name="FORWARD"
-            icon="forward"
-            label={translations.fastForward}
-            isDisabled={middle === 'INACTIVE'}
-            onPress={() => onStep(1)}
-          />
+          <span className={styles.steps}>
+            <ControlButton
+              name="REWIND"
+              icon="rewind"
+              label={translations.rewind}
+              isDisabled={middle === 'INACTIVE'}
+              onPress={() => onStep(-1)}
+            />
+            <ControlButton
+              name="FORWARD"
+              icon="forward"
+              label={translations.fastForward}
+              isDisabled={middle === 'INACTIVE'}
+              onPress={() => onStep(1)}
+            />
+          </span>
         </>
       )}
       {playback.isLive && !state.isAtLiveEdge && (

@@ -186,8 +186,11 @@ export function Controls({ isOn, playback, state, player }: ControlsProps) {
           )}
           <div>
             <h1 className={styles.title}>{title}</h1>
-            {times.length === 2 && (
-              <p className={styles.times}>{times.map(formatClock).join(' – ')}</p>
+            {/* Their line is kept free, so that the title stays where it is when they come. */}
+            {(player.live || times.length === 2) && (
+              <p className={styles.times}>
+                {times.length === 2 ? times.map(formatClock).join(' – ') : '\u00A0'}
+              </p>
             )}
           </div>
           {player.live && (

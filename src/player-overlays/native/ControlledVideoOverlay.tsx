@@ -3,7 +3,7 @@ import { FlatList, I18nManager, StyleSheet, View } from 'react-native';
 import type { ContentItem, Id } from '../../data/content/types';
 import { FocusableElement, type FocusableElementProps } from '../../focus/FocusableElement';
 import { FocusContainer } from '../../focus/FocusContainer';
-import { FocusGuide } from '../../focus/FocusGuide';
+import { FocusGuide, useFocusGuideDestinationRef } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
 import { useFocusScroll } from '../../focus/useFocusScroll';
 import { useLiveData } from '../../live/useLiveData';
@@ -23,9 +23,8 @@ const CARDS_DRAWN = 40;
 /** The next page is asked for from the card this far before the last. */
 const CARDS_AHEAD = 3;
 
-/** From right to left the row has more room at both ends. */
-const SPACER = I18nManager.isRTL ? Styles.GUTTER : 0;
-const END_ROOM = Styles.GUTTER_BIG + SPACER;
+/** Focus, which lies around its card, is in sight too. */
+const END_ROOM = Styles.SCREEN_INSET;
 /** Where the card in focus comes to rest: in the middle, from right to left at the end of the row. */
 const RESTING_PLACE = I18nManager.isRTL
   ? { viewPosition: 1, viewOffset: -END_ROOM }
@@ -61,7 +60,6 @@ type CardProps = Pick<FocusableElementProps, 'focusableRef'> & {
   focusKeyItemType: string;
   onFocus: (index: number) => void;
   onEnterPress: (item: ContentItem) => void;
-  isLastCard: boolean;
 };
 
 /** One of the channels. News of another one leave it as it is. */
@@ -71,7 +69,6 @@ export const RenderItem = memo(function RenderItem({
   focusKeyItemType,
   onFocus,
   onEnterPress,
-  isLastCard,
   focusableRef,
 }: CardProps) {
   return (
@@ -81,7 +78,6 @@ export const RenderItem = memo(function RenderItem({
       focusableRef={focusableRef}
       onEnterPress={() => onEnterPress(item)}
       onFocusChange={(isFocused) => isFocused && onFocus(index)}
-      style={isLastCard && styles.lastCard}
     >
       {(focused) => (
         <LiveVideoCard {...getBaseVideoCardProps(false)} data={item} isFocused={focused} />
@@ -99,6 +95,7 @@ export function ControlledVideoOverlay(props: Props) {
   const isPlayerInFront = useIsPlayerInFront();
   const { data, isFetching, canPaginate, fetchNext } = useLiveData();
   const hasAskedForMore = useRef(false);
+  const current = useFocusGuideDestinationRef();
   const handlePress = useChannelPress(props);
   const count = data.length;
   const { listProps, scrollTo } = useFocusScroll<ContentItem>({
@@ -119,7 +116,12 @@ export function ControlledVideoOverlay(props: Props) {
   if (count <= 1) return null;
 
   return (
-    <FocusGuide autoFocus isEnabledForAndroid>
+    // The row opens at the channel that is on.
+    <FocusGuide
+      autoFocus
+      isEnabledForAndroid
+      destinations={current.destinations.length ? current.destinations : undefined}
+    >
       <View
         style={[styles.strip, !isPlayerInFront && styles.covered]}
         trapFocusDown
@@ -145,10 +147,10 @@ export function ControlledVideoOverlay(props: Props) {
                 <RenderItem
                   item={item}
                   index={index}
+                  focusableRef={item.id === props.currentVideoId ? current.ref : undefined}
                   focusKeyItemType={`${FocusKeys.LIVE_CHANNELS}-${props.sessionId}`}
                   onFocus={handleFocus}
                   onEnterPress={handlePress}
-                  isLastCard={index === count - 1}
                 />
               )}
             />
@@ -166,8 +168,6 @@ const styles = StyleSheet.create({
   cards: {
     alignItems: 'center',
     columnGap: Styles.GUTTER,
-    paddingStart: END_ROOM,
-    paddingEnd: SPACER,
+    paddingHorizontal: END_ROOM,
   },
-  lastCard: { marginEnd: Styles.GUTTER_BIG },
 });

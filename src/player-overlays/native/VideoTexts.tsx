@@ -129,7 +129,8 @@ export function VideoTexts(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  column: { width: COLUMN_SHARE, alignItems: 'center' },
+  // Its free tenth keeps the texts off the edge, which televisions cut off.
+  column: { width: COLUMN_SHARE, alignItems: 'flex-end' },
   wholeWidth: { width: '100%', alignItems: 'center' },
   content: { width: '90%', alignItems: 'flex-start' },
   centred: { alignItems: 'center' },

@@ -203,7 +203,7 @@ function Details(props: Props) {
   }
 
   const isUpcoming = isContentLive(data) && !data.live;
-  if ($realm.hasEnhancedVodDetails && !isUpcoming) {
+  if ($realm.hasEnhancedVodDetails && !isContentLive(data)) {
     return (
       <ComposedVideoPage
         id={data.id}
@@ -214,6 +214,7 @@ function Details(props: Props) {
   }
 
   const hasSubEvents = Boolean(data.subEvents?.length);
+  const isCentred = (isUpcoming || isBlocked) && !hasSubEvents;
   const hasButtons = !showCountdown && !isBlocked && !videoPaused && showVideoOverlay;
   return (
     <View style={styles.screen}>
@@ -230,11 +231,12 @@ function Details(props: Props) {
         overlay={isUpcoming}
         onHeroImageLoadEnd={appear}
       />
+      {isCentred && <View style={styles.shade} />}
       <View style={styles.row}>
         <VideoTexts
           data={data}
           opacity={animatedValues.texts}
-          isCentred={(isUpcoming || isBlocked) && !hasSubEvents}
+          isCentred={isCentred}
           isUpcoming={isUpcoming}
           isPaused={videoPaused}
           isBlocked={isBlocked}
@@ -274,6 +276,8 @@ export const VideoOverlay = memo(function VideoOverlay(props: VideoOverlayProps)
 
 const styles = StyleSheet.create({
   screen: { width: Styles.DEVICE_WIDTH, height: Styles.DEVICE_HEIGHT },
+  /** The gradients leave the middle of the picture as bright as it is. */
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: theme.BLACK_TRANSLUCENT },
   row: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center' },
   buttons: { marginTop: Styles.GUTTER_BIG, alignItems: 'flex-start' },
 });

@@ -36,14 +36,14 @@ function EPGMenuButton({ tab, isSelected, onSelect }: TabProps) {
   const { translate } = useTranslate();
   const [isFocused, setIsFocused] = useState(false);
   return (
-    <View style={styles.tab}>
+    <View style={[styles.tab, isFocused && styles.tabInFocus]}>
       <Button
         focusKey={`${FocusKeys.EPG_HEADER_TAB}-${tab}`}
         label={tab}
         accessibilityLabel={translate(tab)}
         backgroundColor={BackgroundColor.TRANSPARENT_NO_FOCUS_COLOR}
         justifyPosition="alignCenter"
-        textStyle={!isFocused && styles.resting}
+        textStyle={isFocused ? styles.inFocus : styles.resting}
         forceFocus={tab === ExternalEPGTabs.TODAY}
         isFocusRestorable={false}
         onFocusChange={setIsFocused}
@@ -122,6 +122,8 @@ const styles = StyleSheet.create({
   },
   tabs: { flexDirection: 'row', columnGap: Styles.GUTTER_BIG, marginBottom: Styles.GUTTER },
   tab: { alignItems: 'center' },
+  tabInFocus: { borderRadius: Styles.BORDER_RADIUS_BIG, backgroundColor: theme.WHITE_COLOR },
+  inFocus: { color: theme.BLACK_COLOR },
   resting: { opacity: 0.8 },
   bar: { width: '100%', height: Styles.BORDER, backgroundColor: 'transparent' },
   selectedBar: { backgroundColor: theme.PRIMARY_COLOR },
