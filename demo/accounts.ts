@@ -52,7 +52,7 @@ export const createProfile = (
   preferences: {
     language: 'en_US',
     subTitleLanguage: false,
-    audioLanguage: 'en',
+    audioLanguage: 'en_US',
     autoAdvance: true,
   },
   ...changes,

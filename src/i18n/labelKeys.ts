@@ -230,6 +230,7 @@ export const ALERTS = {
   DELETE: 'delete',
   LOGOUT_CONFIRMATION: 'logoutConfirmation',
   OK: 'ok',
+  NAME_IS_REQUIRED: 'userProfileNameIsRequired',
   NAME_TOO_SHORT: 'nameTooShortErrorMessage',
   NAME_TOO_LONG: 'nameTooLongErrorMessage',
 } as const;

@@ -34,6 +34,10 @@ import { EditType, InputType } from './vocabulary';
 const tell = (title: string, onPress?: () => void) =>
   showAlert({ title, buttons: [{ text: ALERTS.OK, dismissAlert: true, onPress }] });
 
+/** The text for a missing name is a tenant's own, and may be none. */
+const tellOfName = (error: string) =>
+  tell($translation.labels[error] ? error : ALERTS.NAME_IS_REQUIRED);
+
 /** Says what the service has against the last request, where it says so in words that are known. */
 function useFailureAlert() {
   const dispatch = useDispatch();
@@ -125,7 +129,7 @@ function Form({ editType, isFirstEditing, editor }: FormProps) {
                     text={profile.displayName}
                     setText={editor.setText}
                     validateTextInput={editor.validateTextInput}
-                    showErrorAlert={tell}
+                    showErrorAlert={tellOfName}
                     forceFocus={forceFocus}
                   />
                 ) : (

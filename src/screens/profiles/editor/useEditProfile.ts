@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { isEqual } from '../../../core/values';
@@ -54,6 +55,7 @@ export function useEditProfile(
   order = ALL_FIELDS,
 ) {
   const dispatch = useDispatch();
+  const navigation = useNavigation();
   const { isFetching, isCreating, isUpdating, isDeleting } = useStore(UserProfileSelector.getState);
   const edited = useEditedProfile(id, editType);
   const displayName = useShownName(edited, isFirstEditing);
@@ -86,6 +88,9 @@ export function useEditProfile(
     [profile, setters, order],
   );
 
+  // The answer may come when the viewer has gone on.
+  const leave = () => navigation.isFocused() && goBack();
+
   const saveProfileChanges = () => {
     if (isCreating || isUpdating) return;
     // What the service needs is there as soon as the name is valid.
@@ -93,7 +98,7 @@ export function useEditProfile(
     if (editType === EditType.CREATE) {
       const callback = () => {
         dispatch(UserProfileActions.fetchProfileListRequest());
-        goBack();
+        leave();
       };
       dispatch(UserProfileActions.createProfileRequest({ ...fields, callback }));
       return;
@@ -105,7 +110,7 @@ export function useEditProfile(
       dispatch(UserProfileActions.fetchProfileRequest({ id: profileId }));
       dispatch(AccountActions.fetchUserPreferencesRequest());
       if (isFirstEditing) resetTo(STACK_NAMES.Main);
-      else goBack();
+      else leave();
     };
     dispatch(UserProfileActions.updateProfileRequest({ ...fields, id: profileId, callback }));
   };

@@ -24,8 +24,9 @@ import { useOverlay } from '../../../ui/overlays/OverlayContext';
 import { EditType } from '../editor/vocabulary';
 import { EditButton } from '../switching/EditButton';
 import { AVATAR_SIZE, ProfileAvatar } from '../switching/ProfileAvatar';
-import { navigateToDefaultAfterProfileSelection, openEditor } from '../switching/profileRoutes';
+import { navigateToDefaultAfterProfileSelection } from '../switching/profileRoutes';
 import { switchProfile } from '../switching/switchProfile';
+import { useOpenEditor } from '../switching/useOpenEditor';
 
 type Props = {
   item: UserProfile;
@@ -52,6 +53,7 @@ export const RenderItem = memo(function RenderItem(props: Props) {
   const { profileId, displayName, avatar, type } = item;
   const { translate } = useTranslate();
   const { openOverlay } = useOverlay();
+  const openEditor = useOpenEditor();
   const navigation = useNavigation();
   const [hasFocus, setHasFocus] = useState(false);
   // The session may have changed its profile while another screen was in front.
@@ -65,13 +67,11 @@ export const RenderItem = memo(function RenderItem(props: Props) {
   };
 
   const choose = () => {
-    setIsLoading(true);
     if (getState().userProfile.flow === UserProfileFlow.CREATE_PROFILE) {
-      getStore()?.dispatch(UserProfileActions.fetchProfileRequest({ id: profileId }));
       openEditor({ id: profileId, editType: EditType.EDIT }, focusKey);
-      setIsLoading(false);
       return;
     }
+    setIsLoading(true);
     const isAsked = switchProfile(profileId, {
       onSuccess: navigateToDefaultAfterProfileSelection,
       onError: () => tellOfFailure(() => setIsLoading(false)),

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -6,10 +6,11 @@ import { LoginHeader } from '../../../auth/sign-in/frame/LoginHeader';
 import { useRealmSettings } from '../../../core/realm/settingsContext';
 import { $authentication } from '../../../core/session';
 import { isEqual } from '../../../core/values';
-import { Overlays, PinOverlayMode } from '../../../data/overlay/model';
+import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
+import { userProfileActionCreators as UserProfileActions } from '../../../data/user/userProfile/actions';
 import { editProfileActions } from '../../../data/user/userProfile/editProfileActions';
 import { UserProfileSelector } from '../../../data/user/userProfile/selectors';
-import type { UserProfile } from '../../../data/user/userProfile/types';
+import type { UserProfile, UserProfileSliceState } from '../../../data/user/userProfile/types';
 import { FocusGuide } from '../../../focus/FocusGuide';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { ScreenContainer } from '../../../focus/ScreenContainer';
@@ -23,11 +24,9 @@ import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
 import { Loader } from '../../../ui/components/Loader';
 import { Text } from '../../../ui/components/Text';
-import { useOverlay } from '../../../ui/overlays/OverlayContext';
 import { EditType } from '../editor/vocabulary';
-import { isPinAwaited } from '../switching/EditButton';
 import { AVATAR_SIZE } from '../switching/ProfileAvatar';
-import { openEditor } from '../switching/profileRoutes';
+import { useOpenEditor } from '../switching/useOpenEditor';
 import { CreateProfile } from './CreateProfile';
 import { RenderItem } from './ProfileTile';
 
@@ -49,16 +48,22 @@ function useItems(): Item[] {
   }, [profiles, maxAvailable]);
 }
 
+/** Without the list nobody could be chosen: neither while it is on its way nor when it failed. */
+const getListState = ({ userProfile }: { userProfile: UserProfileSliceState }) => ({
+  isAwaited: !userProfile.hasFetched && userProfile.isFetching,
+  hasFailed: !userProfile.hasFetched && Boolean(userProfile.error),
+});
+
 const Gap = () => <View style={styles.gap} />;
 
 /** Asks who is watching. */
 export function SelectProfile() {
   const dispatch = useDispatch();
-  const navigation = useNavigation();
   const { translate } = useTranslate();
-  const { openOverlay } = useOverlay();
+  const openEditor = useOpenEditor();
   const [isLoading, setIsLoading] = useState(false);
   const items = useItems();
+  const { isAwaited, hasFailed } = useStore(getListState, isEqual);
   const { listProps, scrollTo } = useFocusScroll<Item>({
     dataLength: items.length,
     viewPosition: 0.5,
@@ -79,18 +84,7 @@ export function SelectProfile() {
     }, [dispatch]),
   );
 
-  const create = () => {
-    if (!isPinAwaited()) {
-      openEditor({ editType: EditType.CREATE });
-      return;
-    }
-    openOverlay(Overlays.PinOverlay, {
-      navigation,
-      pinType: PinOverlayMode.PROFILE_LOCK_EDIT,
-      focusKeyOnClose: FocusKeys.CREATE_PROFILE_AVATAR,
-      editType: EditType.CREATE,
-    });
-  };
+  const create = () => openEditor({ editType: EditType.CREATE }, FocusKeys.CREATE_PROFILE_AVATAR);
   const logOut = () => {
     $authentication
       .logout()
@@ -103,38 +97,54 @@ export function SelectProfile() {
       <Text heading style={styles.title}>
         {translate(TRANSLATION_LABELS.WHOS_WATCHING)}
       </Text>
-      {isLoading ? (
+      {isLoading || isAwaited ? (
         <View style={styles.loader}>
           <Loader />
         </View>
       ) : (
         <>
-          <FocusGuide autoFocus>
-            <FlatList<Item>
-              {...listProps}
-              horizontal
-              scrollEnabled={false}
-              showsHorizontalScrollIndicator={false}
-              data={items}
-              keyExtractor={(item) => (isCreateMarker(item) ? item.type : item.profileId)}
-              ItemSeparatorComponent={Gap}
-              style={styles.list}
-              contentContainerStyle={styles.row}
-              renderItem={({ item, index }) =>
-                isCreateMarker(item) ? (
-                  <CreateProfile index={index} onFocus={handleFocus} onPress={create} />
-                ) : (
-                  <RenderItem
-                    item={item}
-                    index={index}
-                    onFocus={handleFocus}
-                    setIsLoading={setIsLoading}
-                    forceFocus={index === focusedIndex.current}
-                  />
-                )
-              }
-            />
-          </FocusGuide>
+          {hasFailed ? (
+            <View style={styles.buttons}>
+              <Text style={styles.failure}>
+                {translate(ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE)}
+              </Text>
+              <Button
+                size="medium"
+                label={BUTTON_LABELS.TRY_AGAIN}
+                focusKey={`${FocusKeys.SELECT_PROFILE}-${BUTTON_LABELS.TRY_AGAIN}`}
+                forceFocus
+                backgroundColor={BackgroundColor.PRIMARY}
+                onPress={() => dispatch(UserProfileActions.fetchProfileListRequest())}
+              />
+            </View>
+          ) : (
+            <FocusGuide autoFocus>
+              <FlatList<Item>
+                {...listProps}
+                horizontal
+                scrollEnabled={false}
+                showsHorizontalScrollIndicator={false}
+                data={items}
+                keyExtractor={(item) => (isCreateMarker(item) ? item.type : item.profileId)}
+                ItemSeparatorComponent={Gap}
+                style={styles.list}
+                contentContainerStyle={styles.row}
+                renderItem={({ item, index }) =>
+                  isCreateMarker(item) ? (
+                    <CreateProfile index={index} onFocus={handleFocus} onPress={create} />
+                  ) : (
+                    <RenderItem
+                      item={item}
+                      index={index}
+                      onFocus={handleFocus}
+                      setIsLoading={setIsLoading}
+                      forceFocus={index === focusedIndex.current}
+                    />
+                  )
+                }
+              />
+            </FocusGuide>
+          )}
           <FocusGuide autoFocus>
             <View style={styles.buttons}>
               <Button
@@ -160,5 +170,6 @@ const styles = StyleSheet.create({
   // Room for the mark above the pictures.
   row: { flexGrow: 1, justifyContent: 'center', padding: Styles.GUTTER },
   gap: { width: Styles.GUTTER_BIG },
+  failure: { marginBottom: Styles.GUTTER_BIG },
   buttons: { alignItems: 'center', marginTop: Styles.GUTTER_LARGE },
 });

@@ -44,24 +44,18 @@ export const unlockProfile = (pin: string, id?: string) =>
     });
   });
 
+/** What the protection of the profiles can be lifted with. */
+export const proveOwnPin = (pin: string) =>
+  provePin(pin, $authentication.profileState?.id ?? getState().userProfile.ids[0]);
+
 /** Sets the account's PIN, or removes it without one; nobody waits for the answer. */
-function requestPin(pin?: string): void {
+export function requestPin(pin?: string): void {
   const callback = (_pin: string | undefined, isSet: boolean) => {
     if (isSet) return;
     const buttons = [{ text: ALERTS.OK, dismissAlert: true }];
     showAlert({ title: SOMETHING_WENT_WRONG, buttons });
   };
   getStore()?.dispatch(UserProfileActions.setPinRequest({ pin, callback }));
-}
-
-export async function toggleProfilePin(pin: string, isPinLocked: boolean): Promise<Failure> {
-  if (!isPinLocked) {
-    requestPin(pin);
-    return undefined;
-  }
-  const failure = await provePin(pin, $authentication.profileState?.id);
-  if (!failure) requestPin();
-  return failure;
 }
 
 /** The app starts anew with what the viewer may see then. */

@@ -14,8 +14,9 @@ import { openEditor } from '../switching/profileRoutes';
 import { enterKey, getActivePinIndex, KEYPAD, type KeypadKey, PIN_LENGTH } from './pinEntry';
 import {
   INVALID_PIN,
+  proveOwnPin,
+  requestPin,
   toggleParentalControl,
-  toggleProfilePin,
   unlockEditor,
   unlockProfile,
 } from './pinRequests';
@@ -65,10 +66,10 @@ export function usePinOverlay(payload: PinPayload) {
       return toggleParentalControl(entered, isPinLocked);
     if (pinType === PinOverlayMode.PROFILE_LOCK) return unlockProfile(entered, profileId);
     if (pinType === PinOverlayMode.PROFILE_LOCK_EDIT) return unlockEditor(entered);
-    return toggleProfilePin(entered, isPinLocked);
+    return isPinLocked ? proveOwnPin(entered) : undefined;
   };
 
-  const goOn = () => {
+  const goOn = (entered: string) => {
     // The screen underneath can't be left before.
     close();
     if (pinType === PinOverlayMode.PROFILE_LOCK) {
@@ -76,6 +77,8 @@ export function usePinOverlay(payload: PinPayload) {
       navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute(), true);
     } else if (pinType === PinOverlayMode.PROFILE_LOCK_EDIT) {
       openEditor({ id: profileId, editType }, focusKeyOnClose);
+    } else if (pinType === PinOverlayMode.PROFILE_LOCK_TOGGLE) {
+      requestPin(isPinLocked ? undefined : entered);
     }
   };
 
@@ -89,9 +92,10 @@ export function usePinOverlay(payload: PinPayload) {
     now.isSubmitting = true;
     setIsSubmitting(true);
     setErrorLabel(undefined);
+    const { pin: entered } = now;
     let failure: string | undefined;
     try {
-      failure = await request(now.pin);
+      failure = await request(entered);
     } catch (error) {
       console.warn('The PIN could not be used', error);
       failure = ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE;
@@ -100,7 +104,7 @@ export function usePinOverlay(payload: PinPayload) {
     setIsSubmitting(false);
     setErrorLabel(failure);
     // A viewer who has closed the pad in the meantime stays, unless the session is another's now.
-    if (!failure && (isShown.current || pinType === PinOverlayMode.PROFILE_LOCK)) goOn();
+    if (!failure && (isShown.current || pinType === PinOverlayMode.PROFILE_LOCK)) goOn(entered);
   };
 
   const onPressForgot = () => {

@@ -1,3 +1,4 @@
+import { userProfileActionCreators as UserProfileActions } from '../../../data/user/userProfile/actions';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { screenFocusKeys } from '../../../focus/state';
 import { getCurrentRoute, profileChangeReloadHandler } from '../../../navigation/navigationHelpers';
@@ -10,6 +11,7 @@ import {
 } from '../../../navigation/navigationService';
 import { navigatorRef } from '../../../navigation/navigatorRef';
 import { ROUTE_NAMES, STACK_NAMES } from '../../../navigation/routeConstants';
+import { getStore } from '../../../store';
 import type { EditType } from '../editor/vocabulary';
 
 type Link = { stackName: string; params?: object };
@@ -36,8 +38,14 @@ export function openProfileScreen(screen: string, params?: object): void {
 
 const EDIT_SUFFIX = `-${FocusKeys.EDIT_AVATAR_ICON}`;
 
+/** A profile that is still to be made has no id. */
+export type EditorParams = { id?: string; editType: EditType };
+
 /** Whoever comes back from the editor is on the profile again, not on its small edit button. */
-export function openEditor(params: { id?: string; editType: EditType }, openerKey?: string): void {
+export function openEditor(params: EditorParams, openerKey?: string): void {
+  const { id } = params;
+  // Before the editor is drawn: a draft begins with what is shown first.
+  if (id) getStore()?.dispatch(UserProfileActions.fetchProfileRequest({ id }));
   const route = getActiveRoute()?.key;
   if (route && openerKey) screenFocusKeys.set(route, openerKey.replace(EDIT_SUFFIX, ''));
   openProfileScreen(ROUTE_NAMES.EditProfile, params);
