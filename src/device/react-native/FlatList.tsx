@@ -72,6 +72,11 @@ function useDrawnLines(lines: number, props: Props<unknown>, getBox: () => HTMLE
     const timer = setTimeout(drawMore);
     return () => clearTimeout(timer);
   });
+  useLayoutEffect(() => {
+    const onwards = horizontal ? (I18nManager.isRTL ? 'left' : 'right') : 'down';
+    const box = getBox();
+    if (box) box.dataset.more = drawn < lines ? onwards : '';
+  });
   return { drawn: Math.min(drawn, lines), drawMore };
 }
 

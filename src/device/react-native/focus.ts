@@ -132,14 +132,20 @@ function focusNamedNeighbour(current: HTMLElement, direction: Direction) {
   return !!neighbour && focusInto(neighbour);
 }
 
-/** How long a held arrow rests at the end of a list, whose next cards may not be drawn yet. */
+/** How long a held arrow rests at the end of a list, for which the app may just fetch more. */
 const REST_AT_END = 300;
 
-/** Whether focus would leave what scrolls this way; the room that a grown card takes is no scrolling. */
-function leavesList(current: HTMLElement, next: Element, direction: Direction) {
+/**
+ * Whether a held arrow stays in what scrolls this way: for a while, or until all of the list is drawn.
+ * The room that a grown card takes is no scrolling.
+ */
+function staysInList(current: HTMLElement, next: Element, direction: Direction) {
   const isUpright = direction === 'up' || direction === 'down';
+  const isResting = performance.now() - focusedAt < REST_AT_END;
   return scrollersOf(current).some(({ box }) => {
     if (box.contains(next)) return false;
+    if (box.getAttribute('data-more') === direction) return true;
+    if (!isResting) return false;
     return isUpright
       ? box.scrollHeight - box.clientHeight > current.offsetHeight / 2
       : box.scrollWidth - box.clientWidth > current.offsetWidth / 2;
@@ -161,8 +167,7 @@ export function moveFocus(direction: Direction, isHeld = false) {
     if (!element) return;
     boxes.splice(index, 1);
     if (!isReachable(element)) continue;
-    const isResting = isHeld && performance.now() - focusedAt < REST_AT_END;
-    if (isResting && leavesList(current, element, direction)) return;
+    if (isHeld && staysInList(current, element, direction)) return;
     // A guide may lead back to where focus is: the way goes on past it.
     if (focusInto(element) && focused !== current) return;
   }
