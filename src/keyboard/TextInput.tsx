@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Styles } from '../theme/styles';
 import { GENERIC_ERROR_TEST_ID, GENERIC_TEST_ID } from '../theme/testIds';
 import { theme } from '../theme/theme';
@@ -7,8 +7,10 @@ import { TVTextInput, type TVTextInputProps } from './TVTextInput';
 
 export type TextInputProps = TVTextInputProps & { hasError?: boolean; errorMessage?: string };
 
-const ErrorLine = ({ message }: { message: string }) => (
-  <Text testID={GENERIC_ERROR_TEST_ID.ERROR_MESSAGE} style={styles.error}>
+type ErrorLineProps = { message: string; style?: StyleProp<TextStyle> };
+
+const ErrorLine = ({ message, style }: ErrorLineProps) => (
+  <Text testID={GENERIC_ERROR_TEST_ID.ERROR_MESSAGE} style={[styles.error, style]}>
     {message.toUpperCase()}
   </Text>
 );
@@ -23,14 +25,20 @@ export const TextInput = ({ hasError, errorMessage, ...props }: TextInputProps) 
 
 type MessageProps = {
   containerStyles?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
   error?: boolean;
   errorMessage?: string;
 };
 
 /** What is wrong with a whole form; it takes its room also while all is well. */
-export const TextInputErrorMessage = ({ containerStyles, error, errorMessage }: MessageProps) => (
+export const TextInputErrorMessage = ({
+  containerStyles,
+  textStyle,
+  error,
+  errorMessage,
+}: MessageProps) => (
   <View style={[styles.message, containerStyles]}>
-    {error && errorMessage ? <ErrorLine message={errorMessage} /> : null}
+    {error && errorMessage ? <ErrorLine message={errorMessage} style={textStyle} /> : null}
   </View>
 );
 

@@ -1,8 +1,11 @@
 import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { $authentication } from '../../core/session';
+import { glide } from '../../device/motion';
 import { BackPressComponent } from '../../focus/BackPressComponent';
 import { FocusableElement } from '../../focus/FocusableElement';
+import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys } from '../../focus/focusKeys';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { TTS_LABELS } from '../../i18n/labelKeys';
@@ -51,6 +54,7 @@ function WaitView() {
 export function MultiLoginContainer() {
   const { params = { showPinLogin: true } } = useRoute();
   const { isPinMode, isEmailMode, isFocused, switchToEmail, handleBack } = useLoginModes(params);
+  const [isFormInUse, setIsFormInUse] = useState(false);
   const { isWaiting, pin, countdownState, expiryTime, hasFailed, renew } = usePairing(isPinMode);
 
   return (
@@ -67,7 +71,8 @@ export function MultiLoginContainer() {
         {isWaiting ? (
           <WaitView />
         ) : (
-          <>
+          // The form lies below the PIN where both are offered, and comes up when it is entered.
+          <View style={[gliding, isPinMode && isFormInUse && styles.formInFront]}>
             {isPinMode && (
               <View style={styles.panel}>
                 <PinLogin
@@ -81,19 +86,24 @@ export function MultiLoginContainer() {
               </View>
             )}
             {isEmailMode && !$authentication.isPinLoginOnly() && (
-              <View style={styles.panel}>
-                <LoginPage onForgotPassword={openPasswordReset} />
-              </View>
+              <FocusContainer onFocusChange={setIsFormInUse}>
+                <View style={styles.panel}>
+                  <LoginPage onForgotPassword={openPasswordReset} shouldTakeFocus={!isPinMode} />
+                </View>
+              </FocusContainer>
             )}
-          </>
+          </View>
         )}
       </PinLoginContextProvider>
     </ScreenContainer>
   );
 }
 
+const gliding = glide('transform', 300);
+
 const styles = StyleSheet.create({
   panel: { height: Styles.DEVICE_HEIGHT },
+  formInFront: { transform: [{ translateY: -Styles.DEVICE_HEIGHT }] },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   loader: { position: 'relative' },
   message: {

@@ -15,7 +15,10 @@ type Wishes = { showPinLogin?: boolean; isSignUp?: boolean };
 /** Down leads from the PIN to the form, Back the other way and then off the screen. */
 export function useLoginModes({ showPinLogin, isSignUp }: Wishes) {
   const { pinLoginEnabled } = useRealmData().settings;
-  const [modes, setModes] = useState(() => getFirstModes(pinLoginEnabled, showPinLogin));
+  const [modes, setModes] = useState(() =>
+    // Where there is no form, all else would be an empty screen.
+    $authentication.isPinLoginOnly() ? PIN_MODE : getFirstModes(pinLoginEnabled, showPinLogin),
+  );
   const { isPinMode, isEmailMode } = modes;
   const isFocused = useIsFocused();
   const { isKeyboardOverlayOpen } = useKeyboardOverlay();

@@ -96,15 +96,20 @@ test('the receiver gets a one-time password, and its own numbers back', async ()
   );
 });
 
-test('a receiver that expects somebody else gets nothing, and no password is asked for', async () => {
-  const { ask, post } = setUp({});
-  expect(await ask({ exid: 'u-2' })).toMatchObject({
-    type: CastMessageTypes.LOGIN_ERROR,
-    exid: 'u-2',
-    reason: 'Failed to authenticate!',
-  });
-  expect(post).not.toHaveBeenCalled();
-});
+test.each([
+  ['somebody else', { authToken: VIEWER, refresh: 'r-1' }, 'u-2'],
+  ['nobody, as nobody is signed in,', { refresh: 'r-1' }, undefined],
+])(
+  'a receiver that expects %s gets nothing, and no password is asked for',
+  async (_who, tokens, exid) => {
+    const { ask, post } = setUp({ tokens });
+    expect(await ask({ exid })).toMatchObject({
+      type: CastMessageTypes.LOGIN_ERROR,
+      reason: 'Failed to authenticate!',
+    });
+    expect(post).not.toHaveBeenCalled();
+  },
+);
 
 test.each([
   [

@@ -57,7 +57,9 @@ async function getLoginDetails(http: SessionHttp): Promise<LoginDetails> {
 
 async function getAnswer({ exid }: GetLoginDetailsMessage, http: SessionHttp) {
   const refuse = (reason: string) => ({ type: CastMessageTypes.LOGIN_ERROR, exid, reason });
-  if ((await getUserId(http)) !== exid) return refuse('Failed to authenticate!');
+  const userId = await getUserId(http);
+  // A receiver that names nobody gets no login either, least of all when nobody is signed in.
+  if (!userId || userId !== exid) return refuse('Failed to authenticate!');
   try {
     const details = await getLoginDetails(http);
     return { type: CastMessageTypes.LOGIN_DETAILS, exid, details };

@@ -43,7 +43,9 @@ export type LoginErrorMessage = RequestNumbers & {
 export type ChromecastSession = { exid: string; realm: string; beacon?: unknown; env?: string };
 export type WatchContext = { id: string; type: string };
 
-const asRecord = (value: unknown) => (value ?? {}) as Record<string, unknown>;
+/** What comes from the other end may be anything. */
+const asRecord = (value: unknown) =>
+  (typeof value === 'object' && value ? value : {}) as Record<string, unknown>;
 
 const hasType =
   <Message>(type: string) =>

@@ -32,6 +32,7 @@ export function AuthenticationField({ type, error, errorMessage, ...field }: Pro
         error={error}
         errorMessage={translate(errorMessage)}
         containerStyles={styles.message}
+        textStyle={styles.messageText}
       />
     </>
   );
@@ -41,6 +42,9 @@ const styles = StyleSheet.create({
   field: { width: Styles.INPUT_FIELD_WIDTH, marginBottom: Styles.GUTTER },
   message: {
     width: Platform.isWebBased ? Styles.LARGE_BUTTON_WIDTH : Styles.INPUT_FIELD_WIDTH,
+    minHeight: Styles.FONT_SIZE * Styles.ANDROID_DEFAULT_LINE_HEIGHT,
     marginBottom: Styles.GUTTER_SMALL,
   },
+  /** To be read from a sofa, and in one line under the field. */
+  messageText: { width: Styles.INPUT_FIELD_WIDTH, fontSize: Styles.FONT_SIZE, textAlign: 'center' },
 });

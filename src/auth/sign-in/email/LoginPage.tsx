@@ -21,10 +21,14 @@ import { useLoginForm } from './useLoginForm';
 
 const STARTED_AFTER_MS = 500;
 
-type Props = { onForgotPassword?: () => void };
+type Props = {
+  onForgotPassword?: () => void;
+  /** Off while something else is in front of it. */
+  shouldTakeFocus?: boolean;
+};
 
 /** Signs the viewer in with an e-mail address and a password. */
-export function LoginPage({ onForgotPassword }: Props) {
+export function LoginPage({ onForgotPassword, shouldTakeFocus = true }: Props) {
   const track = useTrack();
   const { translate } = useTranslate();
   const isFocused = useIsFocused();
@@ -52,7 +56,7 @@ export function LoginPage({ onForgotPassword }: Props) {
   if (!isFocused) return null;
   return (
     <AuthenticationView heading={heading}>
-      <FocusContainer focusKey={FocusKeys.LOGIN_PAGE} shouldStealFocus>
+      <FocusContainer focusKey={FocusKeys.LOGIN_PAGE} shouldStealFocus={shouldTakeFocus}>
         <AuthenticationField
           type="email"
           // Drawn anew when the viewer comes back from an alert or another screen.
