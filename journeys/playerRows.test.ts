@@ -17,7 +17,7 @@ async function enterRow(tv: Television, firstCard: RegExp) {
 
 test.each([
   { direction: 'ltr', locale: 'en_US', forward: 'ArrowRight', restsAt: 770 },
-  { direction: 'rtl', locale: 'ar_AE', forward: 'ArrowLeft', restsAt: 62 },
+  { direction: 'rtl', locale: 'ar_AE', forward: 'ArrowLeft', restsAt: 96 },
 ])(
   '$direction: the row of channels follows the remote, with one more page of them',
   async ({ direction, locale, forward, restsAt }) => {
@@ -42,7 +42,7 @@ test.each([
     const lastKey = await cards.last().getAttribute('data-focus-key');
     await tv.press(...Array(20).fill(forward));
     await tv.hasFocus(lastKey ?? '');
-    await expect.poll(left).toBeCloseTo(direction === 'rtl' ? restsAt : 1504, -1);
+    await expect.poll(left).toBeCloseTo(direction === 'rtl' ? restsAt : 1446, -1);
     expect((await tv.requests('/event/live')).filter(({ query }) => query.p === '3')).toEqual([]);
   },
 );

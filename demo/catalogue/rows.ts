@@ -82,7 +82,6 @@ const home = (items: Items, audience: Audience): Row[] => [
     look: {
       rowType: 'FEATURED',
       description: 'Salt, gulls and somebody who knows more about the missing boat.',
-      playlistImageType: 'TITLE',
     },
     background: 'sea',
   },
