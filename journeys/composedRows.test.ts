@@ -21,7 +21,7 @@ async function openLastSeason(tv: Television, forward = 'ArrowRight') {
 
 describe.each(['androidtv', 'web'] as const)('a page of the %s build', (build) => {
   test('shows the episodes of a season, and plays one of them', async () => {
-    const tv = await openTelevision({ build, signedIn: viewer });
+    const tv = await openTelevision({ build, tenant: 'built-in', signedIn: viewer });
     await tv.hasFocus(/HERO/);
     await goToRow(tv, 'D');
     await tv.press('Enter');
@@ -36,6 +36,16 @@ describe.each(['androidtv', 'web'] as const)('a page of the %s build', (build) =
     await tv.page.locator('video').first().waitFor({ state: 'attached' });
     await tv.press('Escape');
     await tv.hasFocus(episode);
+
+    // Further down, the page is found again as it was left.
+    await tv.press('ArrowDown');
+    await tv.hasFocus(/related-71-/);
+    const film = (await tv.focused()) ?? '';
+    await tv.press('Enter');
+    await tv.hasFocus(/^VideoPlayer.*actions/);
+    await tv.press('Escape');
+    await tv.hasFocus(film);
+    await expect.poll(async () => (await box(tv))?.y).toBeLessThan(1000);
   });
 
   test.each([

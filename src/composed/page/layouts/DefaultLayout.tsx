@@ -27,17 +27,40 @@ function takesRoom(element: BuiltElement): element is Drawn {
   return $type !== 'bucket' || !!items?.length;
 }
 
+/** Keeps the element with focus at the top, also when the page comes back from behind another. */
+function useScroll() {
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const [operations] = useState(() => {
+    const tops = new Map<string, number>();
+    let goal: string[] = [];
+    const scroll = () => {
+      const y = goal.reduce((sum, key) => sum + (tops.get(key) ?? 0), 0);
+      scroller.current?.scrollTo({ y, animated: false });
+    };
+    return {
+      /** Takes the element's zone and the element itself. */
+      scrollTo(...keys: string[]) {
+        goal = keys;
+        scroll();
+      },
+      keepTop:
+        (key: string) =>
+        ({ nativeEvent }: LayoutChangeEvent) => {
+          const { width, y } = nativeEvent.layout;
+          // Behind another page nothing has a size or a place, and what is known stays.
+          if (!width) return;
+          tops.set(key, y);
+          if (goal.includes(key)) scroll();
+        },
+    };
+  });
+  return { scroller, ...operations };
+}
+
 /** Details of one item: its hero at the top, below it what belongs to it. */
 export function DefaultLayout({ zone }: LayoutProps) {
   const [routeKey] = useState(() => getActiveRoute()?.key ?? '');
-  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
-  const [tops] = useState(() => new Map<string, number>());
-
-  const keepTop =
-    (key: string) =>
-    ({ nativeEvent }: LayoutChangeEvent) => {
-      tops.set(key, nativeEvent.layout.y);
-    };
+  const { scroller, scrollTo, keepTop } = useScroll();
 
   const drawElement = (element: Drawn, name: string) => {
     const { $type, attributes } = getData(element);
@@ -58,9 +81,7 @@ export function DefaultLayout({ zone }: LayoutProps) {
             shouldStealFocus={leadsPage}
             isFocusBoundary={leadsPage}
             onFocusChange={(hasFocus) => {
-              if (!hasFocus) return;
-              const y = (tops.get(name) ?? 0) + (tops.get(focusKey) ?? 0);
-              scroller.current?.scrollTo({ y, animated: false });
+              if (hasFocus) scrollTo(name, focusKey);
             }}
           >
             {element}
