@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react';
+import { $realm } from '../../core/realm';
+import { ContentSearchEngineType } from '../../core/realm/enums';
 import { idle } from '../../device/calm';
 import { LazyComponent } from '../../icons/LazyComponent';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
@@ -27,6 +29,9 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
     async () => (await import('../../screens/sections/CustomSection')).CustomSection,
   ),
   [ROUTE_NAMES.Search]: screen(async () => {
+    if ($realm.dataRaw.contentSearchEngine === ContentSearchEngineType.QUORIN) {
+      return (await import('../../composed/screens/ComposedSearchPage')).ComposedSearchPage;
+    }
     const [{ addSearchSlices }, { SearchContainer }] = await Promise.all([
       import('../../search/screen/slices'),
       import('../../search/screen/SearchContainer'),
@@ -34,6 +39,9 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
     addSearchSlices();
     return SearchContainer;
   }),
+  [ROUTE_NAMES.Grid]: screen(
+    async () => (await import('../../composed/screens/ComposedSearchPage')).ComposedGridPage,
+  ),
   [STACK_NAMES.Playlist]: screen(
     async () => (await import('../../screens/playlist/PlaylistContainer')).PlaylistContainer,
   ),

@@ -4,6 +4,9 @@ import { ComposedSectionHeader } from '../elements/bucket/ComposedSectionHeader'
 import { ComposedButton } from '../elements/ComposedButton';
 import { ComposedFilterColumn } from '../elements/ComposedFilterColumn';
 import { ComposedCardList } from '../elements/cardList/ComposedCardList';
+import { ComposedFilter } from '../elements/filters/ComposedFilter';
+import { ComposedFilterList } from '../elements/filters/ComposedFilterList';
+import { ComposedSearch } from '../elements/search/ComposedSearch';
 import { ComposedSeries } from '../elements/tabs/ComposedSeries';
 import type { Components } from '../engine/types';
 
@@ -15,6 +18,9 @@ export const ELEMENT_COMPONENTS: Components = {
   [ElementType.BUCKET]: ComposedBucket,
   [ElementType.BUTTON]: ComposedButton,
   [ElementType.CARD_LIST]: ComposedCardList,
+  [ElementType.FILTER]: ComposedFilter,
+  [ElementType.FILTER_LIST]: ComposedFilterList,
+  [ElementType.SEARCH]: ComposedSearch,
   [ElementType.SECTION_HEADER]: ComposedSectionHeader,
   [ElementType.SERIES]: ComposedSeries,
   filterColumn: ComposedFilterColumn,

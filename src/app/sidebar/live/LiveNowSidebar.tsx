@@ -5,6 +5,7 @@ import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { useTrapFocusForwardProps } from '../../../focus/ScreenContainer';
 import { currentFocusKeyRef, engine, screenFocusKeys, setFocusRef } from '../../../focus/state';
+import { useCloseSidebar } from '../../../focus/useCloseSidebar';
 import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { useIsRTL } from '../../../i18n/RTLContext';
 import { useLiveData } from '../../../live/useLiveData';
@@ -17,7 +18,6 @@ import { useOverlayBackKey } from '../../../ui/overlays/useOverlayBackKey';
 import { getBackground } from '../styles';
 import { LiveNow } from './LiveNow';
 import { getLiveNowCardKey, LIVE_NOW_LIST_KEY, LiveNowCard } from './LiveNowCard';
-import { useCloseSidebar } from './useCloseSidebar';
 
 /** From where to where the panel's background fades out. */
 export function getLinearGradientParameters(isRTL: boolean) {

@@ -89,13 +89,20 @@ export function* handleViewFetchNextRequest({ payload }: Action<'fetchNext'>) {
   }
 }
 
+/** Of each view, what it was last asked to become: an older answer may come after a newer one. */
+const latestUpdates = new Map<string, Action<'update'>['payload']>();
+
 export function* handleUpdateFetchRequest({ payload }: Action<'update'>) {
   const { newUrl, type, id, timezone } = payload;
+  const viewId = getViewId(type, id);
+  latestUpdates.set(viewId, payload);
   try {
     const view: ComposedView = yield call(ViewApi.update, newUrl, timezone);
-    const answer = { ...view, id: getViewId(type, id), viewTemplate: type };
+    if (latestUpdates.get(viewId) !== payload) return;
+    const answer = { ...view, id: viewId, viewTemplate: type };
     yield put(ViewActions.updateSuccess(answer));
   } catch {
+    if (latestUpdates.get(viewId) !== payload) return;
     yield put(ViewActions.fetchFailure(payload));
   }
 }

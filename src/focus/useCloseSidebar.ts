@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { TVEventKeys } from '../../../focus/remoteKeys';
-import { useKeyPress } from '../../../focus/useKeyPress';
+import { TVEventKeys } from './remoteKeys';
+import { useKeyPress } from './useKeyPress';
 
 /** Closes a side panel by the arrow or swipe that leads back out of it. */
 export function useCloseSidebar(isRTL: boolean, close: () => void, isOpen: boolean): void {

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { openTelevision, type Television } from './harness.ts';
+
+async function openTab(tv: Television, tab: RegExp) {
+  await tv.hasFocus(/HERO_ACTIONS/);
+  await tv.press('ArrowLeft');
+  await tv.hasFocus(/^SIDE_NAV_BAR/);
+  for (let step = 0; step < 12 && !tab.test((await tv.focused()) ?? ''); step += 1) {
+    await tv.press('ArrowDown');
+  }
+  await tv.press('Enter');
+}
+
+const facets = async (tv: Television) =>
+  (await tv.requests('/v1/search')).map(({ query }) => query.facet);
+
+test('results are filtered in a panel that Back closes step by step', async () => {
+  const tv = await openTelevision({ build: 'web', tenant: 'composed-search' });
+  await openTab(tv, /SEARCH/);
+  await tv.hasFocus(/SEARCH_INPUT/);
+  await tv.press('Enter');
+  await tv.hasFocus(/^CUSTOM_KEYBOARD_/);
+  await tv.press('h', 'a', 'r');
+  await tv.page.getByTestId('screen-search').getByText('Harbour Lights').waitFor();
+  await tv.press('Escape');
+  await tv.hasFocus(/SEARCH_INPUT/);
+
+  await tv.press('ArrowDown');
+  await tv.hasFocus(/buttonList-buttons\[0\]$/);
+  await tv.press('Enter');
+  await tv.hasFocus('contentType');
+  await tv.press('Enter');
+  await tv.hasFocus('FILTER_OPTION-Videos-0');
+  await tv.press('Enter');
+  await tv.page.getByTestId('Videos-button-selected').waitFor();
+  expect((await facets(tv)).at(-1)).toBe('contentType:VOD');
+
+  await tv.press('Escape');
+  await tv.hasFocus('contentType');
+  await tv.page.getByText('(1)').waitFor();
+  await tv.press('Escape');
+  await expect.poll(() => tv.page.getByTestId('filter-menu').count()).toBe(0);
+  await tv.hasFocus(/buttonList-buttons\[0\]$/);
+});
+
+test('the grid shows all titles, and more of them further down', async () => {
+  const tv = await openTelevision({ tenant: 'built-in' });
+  await openTab(tv, /GRID/);
+  await tv.page.getByTestId('search-result-list').waitFor();
+  const pages = async () => (await tv.requests('/view/content-grid')).length;
+  await expect.poll(pages).toBe(1);
+  for (let row = 0; row < 5; row += 1) {
+    const before = await tv.focused();
+    await tv.press('ArrowDown');
+    await expect.poll(() => tv.focused()).not.toBe(before);
+  }
+  await expect.poll(pages).toBe(2);
+});

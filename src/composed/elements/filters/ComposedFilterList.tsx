@@ -1,0 +1,83 @@
+import { type ReactNode, useContext, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { Platform } from '../../../core/platform/Platform';
+import { FocusableElement } from '../../../focus/FocusableElement';
+import { allBoundariesExcept, FocusContainer } from '../../../focus/FocusContainer';
+import { FocusKeys } from '../../../focus/focusKeys';
+import { NavigationDirection } from '../../../focus/remoteKeys';
+import { useCloseSidebar } from '../../../focus/useCloseSidebar';
+import { useLabels } from '../../../i18n/useLabels';
+import type { AdapterProps } from '../../../plenar/adapter';
+import { ComponentsContext } from '../../../plenar/context/ComponentsContext';
+import { getText } from '../../../plenar/utils';
+import { SEARCH_FILTERS_MENU_ID } from '../../../theme/testIds';
+import { theme } from '../../../theme/theme';
+import { Text } from '../../../ui/components/Text';
+import { type FilterActions, getFilterAction } from './filterState';
+import { styles } from './styles';
+
+type Attributes = { title?: ReactNode; filters?: ReactNode[]; actions?: FilterActions };
+
+function ClearButton({ text, label }: NonNullable<FilterActions['reset']>) {
+  const { setFilterState } = useContext(ComponentsContext);
+  const labels = useLabels(label ? [label] : []);
+  return (
+    <FocusableElement
+      focusKey={`${FocusKeys.HERO_ACTIONS_SECONDARY_BUTTON}${text}`}
+      testID={SEARCH_FILTERS_MENU_ID.CLEAR_FILTER_BUTTON}
+      accessibilityLabel={text}
+      onEnterPress={() => setFilterState?.({})}
+      disableZoom
+    >
+      {(focused) => (
+        <View style={[styles.line, styles.clear, focused && styles.lineInFocus]}>
+          <Text subheading style={{ color: focused ? theme.BLACK_COLOR : theme.WHITE_COLOR }}>
+            {getText(text, labels, label)}
+          </Text>
+        </View>
+      )}
+    </FocusableElement>
+  );
+}
+
+/** The "filterList" element: a panel at the end of the page. Hidden, it still tells of each change. */
+export function ComposedFilterList(props: AdapterProps<Attributes>) {
+  const { title, filters = [], actions } = props;
+  const components = useContext(ComponentsContext);
+  const { filterState, shouldShowFilterPanel = false, secondaryPanelShowing } = components;
+  const latest = useRef({ ...props, closePanels: components.closePanels });
+  latest.current = { ...props, closePanels: components.closePanels };
+
+  const sent = useRef<typeof filterState>(undefined);
+  useEffect(() => {
+    const { onAction, actions: current = {} } = latest.current;
+    const action = getFilterAction(sent.current, filterState, current);
+    sent.current = filterState;
+    if (action) onAction?.(action);
+  }, [filterState]);
+
+  const close = () => latest.current.closePanels?.();
+  useCloseSidebar(false, close, shouldShowFilterPanel);
+
+  if (!shouldShowFilterPanel) return null;
+  return (
+    <View testID={SEARCH_FILTERS_MENU_ID.FILTER_MENU} style={styles.panel}>
+      <FocusContainer
+        shouldStealFocus
+        isFocusBoundary
+        focusBoundaryDirections={allBoundariesExcept(NavigationDirection.LEFT)}
+        onFocusChange={(hasFocus) => {
+          if (!hasFocus && Platform.isWebBased) close();
+        }}
+      >
+        <View trapFocusUp trapFocusDown trapFocusLeft trapFocusRight style={styles.content}>
+          <View testID={SEARCH_FILTERS_MENU_ID.FILTER_OPTIONS}>
+            <View style={styles.title}>{title}</View>
+            {filters}
+          </View>
+          {!secondaryPanelShowing && actions?.reset && <ClearButton {...actions.reset} />}
+        </View>
+      </FocusContainer>
+    </View>
+  );
+}

@@ -1,0 +1,44 @@
+import type { ElementAction } from '../../../plenar/adapter';
+import type { FilterState } from '../../../plenar/context/ComponentsContext';
+
+export type FilterOptionRecord = {
+  text?: string;
+  label?: string;
+  value: string;
+  /** The key under which the value is chosen. */
+  filterKey: string;
+  /** The page that is shown was made with it. */
+  isActive?: boolean;
+};
+
+/** The choice after a press on an option; always a new record. */
+export function toggleOption(
+  state: FilterState | null | undefined,
+  { filterKey, value, isActive }: FilterOptionRecord,
+): FilterState {
+  const { [filterKey]: chosen = [], ...others } = state ?? {};
+  if (!isActive) {
+    const next = chosen.includes(value) ? chosen : [...chosen, value];
+    return { ...others, [filterKey]: next };
+  }
+  const left = chosen.filter((other) => other !== value);
+  return left.length ? { ...others, [filterKey]: left } : others;
+}
+
+const isChoice = (state?: FilterState | null) => !!state && Object.keys(state).length > 0;
+
+export type FilterActions = {
+  apply?: { action?: ElementAction };
+  reset?: { text?: string; label?: string; action?: ElementAction };
+};
+
+/** What a change of the choice asks the page for. */
+export function getFilterAction(
+  before: FilterState | null | undefined,
+  now: FilterState | null | undefined,
+  { apply, reset }: FilterActions,
+): ElementAction | undefined {
+  if (!now || now === before || !(isChoice(now) || isChoice(before))) return undefined;
+  if (!isChoice(now)) return reset?.action;
+  return apply?.action && { ...apply.action, data: { ...apply.action.data, facets: now } };
+}
