@@ -1,17 +1,26 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Platform } from '../../../core/platform/Platform';
 import type { PartitionOption } from '../../../data/user/partitions/types';
+import { glide } from '../../../device/motion';
 import { FocusableElement } from '../../../focus/FocusableElement';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { Icon } from '../../../icons/Icon';
 import { IconName } from '../../../icons/IconName';
-import { em } from '../../../theme/em';
 import { getSourceImage } from '../../../theme/images';
 import { Styles } from '../../../theme/styles';
 import { theme } from '../../../theme/theme';
 import { FocusIndicator } from '../../../ui/components/cards/FocusIndicator';
+import {
+  buildColumnStyles,
+  buildGridStyles,
+  getSide,
+  PARTITION_DEFAULT_SIZES,
+  PartitionMode,
+  type PartitionStyle,
+} from './look';
 
-type Props = {
+export type PartitionProps = {
   partition: PartitionOption;
   isSelected: boolean;
   /** Several may be chosen, and there is room for this one. */
@@ -19,57 +28,93 @@ type Props = {
   /** Too many are chosen already. */
   isFull: boolean;
   canBePressed: boolean;
-  forceFocus: boolean;
+  forceFocus?: boolean;
+  /** Out of the remote's reach. */
+  disabled?: boolean;
   onPress: (value: string) => void;
+  onFocusChange?: (isFocused: boolean) => void;
+  mode: PartitionMode;
+  style: PartitionStyle;
+  wrapperStyle?: StyleProp<ViewStyle>;
+  getTickIcon?: (width: number, height: number) => ReactNode;
+  getImage?: (logoUri: string) => ReactNode;
 };
 
+const FADE_MS = 500;
+
+function Logo({ uri, size }: { uri: string; size: number }) {
+  const [hasLoaded, setHasLoaded] = useState(false);
+  return (
+    <View style={[fading, !hasLoaded && styles.hidden]}>
+      <Image
+        source={getSourceImage(uri, size, size)}
+        resizeMode="contain"
+        onLoad={() => setHasLoaded(true)}
+        style={{ width: size, height: size }}
+      />
+    </View>
+  );
+}
+
+export const getTick = (width: number, height: number) => (
+  <Icon
+    name={IconName.TICK}
+    width={width}
+    height={height}
+    fill={theme.BLACK_COLOR}
+    viewBox="-4 -5 24 24"
+  />
+);
+
 /** One of the things to choose from: its logo, its name, and a tick when it is chosen. */
-export function Partition(props: Props) {
-  const { partition, isSelected, canBeAdded, isFull, canBePressed, forceFocus, onPress } = props;
+export function Partition(props: PartitionProps) {
+  const { partition, isSelected, canBeAdded, isFull, canBePressed, onPress, mode, style } = props;
+  const { getTickIcon = getTick, getImage } = props;
   const { value, displayName, selectionLogoUri, selectionHighlightColour: highlight } = partition;
+  const isColumn = mode === PartitionMode.COLUMN;
+  const side = getSide(mode, style);
+  const logoSide = isColumn ? side : Math.round(side / 2);
+  const { icon } = PARTITION_DEFAULT_SIZES;
   return (
     <FocusableElement
       focusKey={`${FocusKeys.PARTITIONS}-${value}`}
       testID="partition-item"
       accessibilityLabel={displayName}
       isFocusRestorable={false}
-      forceFocus={forceFocus}
+      forceFocus={props.forceFocus}
+      disabled={props.disabled}
       onEnterPress={() => onPress(value)}
-      style={styles.wrapper}
+      onFocusChange={props.onFocusChange}
+      disableZoom={isColumn}
+      style={props.wrapperStyle ?? (isColumn ? styles.line : styles.tile)}
     >
       {(focused) => {
         const isLit = isSelected || (focused && !Platform.isWebBased);
         const fill = isLit && canBePressed ? highlight : undefined;
+        const buildTileStyles = isColumn ? buildColumnStyles : buildGridStyles;
+        const look = buildTileStyles({ isSelected, fill, isFull }, style);
         return (
           <FocusIndicator
             focused={focused}
             color={theme.PRIMARY_COLOR}
-            disableZoom={Platform.isWebBased}
-            style={styles.frame}
+            disableZoom={isColumn || Platform.isWebBased}
+            style={[styles.frame, look.frame]}
           >
-            <View style={[styles.tile, { backgroundColor: fill }, isFull && styles.dimmed]}>
-              {selectionLogoUri && (
-                <Image
-                  source={getSourceImage(selectionLogoUri, LOGO_SIZE, LOGO_SIZE)}
-                  resizeMode="contain"
-                  style={styles.logo}
-                />
-              )}
-              <Text numberOfLines={2} style={[styles.label, fill ? styles.labelOnFill : undefined]}>
-                {displayName}
-              </Text>
+            <View style={look.box}>
+              <View style={look.content}>
+                {selectionLogoUri && (
+                  <View style={look.logo}>
+                    {getImage?.(selectionLogoUri) ?? (
+                      <Logo uri={selectionLogoUri} size={logoSide} />
+                    )}
+                  </View>
+                )}
+                <Text numberOfLines={isColumn ? 1 : 2} style={look.label}>
+                  {displayName}
+                </Text>
+              </View>
               {(isSelected || (focused && canBeAdded)) && (
-                <View style={[styles.tick, isSelected && styles.ticked]}>
-                  {isSelected && (
-                    <Icon
-                      name={IconName.TICK}
-                      width={TICK_SIZE}
-                      height={TICK_SIZE}
-                      fill={theme.BLACK_COLOR}
-                      viewBox="-4 -5 24 24"
-                    />
-                  )}
-                </View>
+                <View style={look.tick}>{isSelected && getTickIcon(icon, icon)}</View>
               )}
             </View>
           </FocusIndicator>
@@ -79,42 +124,11 @@ export function Partition(props: Props) {
   );
 }
 
-const SIDE = Styles.CARD_WIDTH_SMALLER;
-const LOGO_SIZE = Math.round(SIDE / 2);
-const TICK_SIZE = em(1.3);
-const TICK_CIRCLE_SIZE = em(1.5);
+const fading = glide('opacity', FADE_MS);
 
 const styles = StyleSheet.create({
-  wrapper: { width: SIDE * 1.05 + em(1) },
-  frame: { borderWidth: Styles.BORDER_BIG, borderColor: 'transparent', alignSelf: 'flex-start' },
-  tile: {
-    width: SIDE,
-    height: SIDE * 1.15,
-    borderRadius: Styles.BORDER_RADIUS,
-    padding: Styles.GUTTER_SMALL,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  dimmed: { opacity: 0.5 },
-  logo: { width: LOGO_SIZE, height: LOGO_SIZE, marginBottom: Styles.GUTTER_SMALL },
-  label: {
-    color: theme.BLACK_COLOR,
-    fontFamily: theme.SECONDARY_FONT,
-    fontSize: Styles.FONT_SIZE,
-    textAlign: 'center',
-  },
-  labelOnFill: { color: theme.WHITE_COLOR },
-  tick: {
-    position: 'absolute',
-    top: Styles.GUTTER_SMALL,
-    end: Styles.GUTTER_SMALL,
-    width: TICK_CIRCLE_SIZE,
-    height: TICK_CIRCLE_SIZE,
-    borderRadius: TICK_CIRCLE_SIZE / 2,
-    borderWidth: 1,
-    borderColor: theme.WHITE_COLOR,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  ticked: { backgroundColor: theme.WHITE_COLOR },
+  tile: { margin: 15 },
+  line: { width: '100%' },
+  frame: { borderWidth: Styles.BORDER_BIG, borderColor: 'transparent' },
+  hidden: { opacity: 0 },
 });

@@ -1,160 +1,105 @@
-import { FlatList, StyleSheet, View } from 'react-native';
-import { ERROR_DESCRIPTION_LABELS } from '../../../data/overlay/model';
-import type { PartitionOption, PartitionType } from '../../../data/user/partitions/types';
+import { StyleSheet, View } from 'react-native';
+import type { PartitionOption } from '../../../data/user/partitions/types';
 import { FlatListWebCompatible } from '../../../focus/FlatListWebCompatible';
 import { FocusGuide } from '../../../focus/FocusGuide';
 import { FocusKeys } from '../../../focus/focusKeys';
-import { useFocusScroll } from '../../../focus/useFocusScroll';
-import { useTranslate } from '../../../i18n/TranslationContext';
 import { em } from '../../../theme/em';
 import { PARTITIONS_PAGE_CARDS_PER_ROW } from '../../../theme/grid';
 import { Styles } from '../../../theme/styles';
 import { theme } from '../../../theme/theme';
-import { Loader } from '../../../ui/components/Loader';
-import { Text } from '../../../ui/components/Text';
-import { Partition } from './Partition';
-import { PartitionTab } from './PartitionTab';
-import { canAddMore, canBeSelected } from './selection';
-import { usePartitions } from './usePartitions';
+import { PartitionMode, type PartitionStyle } from './look';
+import { getTick, Partition, type PartitionProps } from './Partition';
+import { PartitionSteps, type PartitionsBody, PartitionTabs } from './PartitionSteps';
+import { savePartitions } from './savePartitions';
+import { type Change, toChangeRecord } from './selection';
 
-type TabsProps = { types: PartitionType[]; index: number; onSelect: (index: number) => void };
+/** Each press is saved at once, and undone when refused. */
+const submitChange = (change: Change, undo: () => void) =>
+  savePartitions(toChangeRecord(change), { onRefused: undo });
 
-function PartitionTabs({ types, index: selectedIndex, onSelect }: TabsProps) {
-  const { listProps, getFocusHandler } = useFocusScroll<PartitionType>({
-    dataLength: types.length,
-    viewPosition: 0.5,
-  });
-  return (
+const getTickIcon = () => getTick(TICK_SIZE, TICK_SIZE);
+const renderTile = (tile: PartitionProps) => <Partition {...tile} wrapperStyle={styles.tile} />;
+
+const renderBody = ({
+  type,
+  items,
+  renderItem,
+  onEndReached,
+  footer,
+  tabs,
+  renderTab,
+}: PartitionsBody) => (
+  <View>
     <View style={styles.tabs}>
-      <FlatList
-        {...listProps}
-        horizontal
-        scrollEnabled={false}
-        data={types}
-        extraData={selectedIndex}
-        keyExtractor={({ name }) => name}
-        initialNumToRender={types.length}
-        renderItem={({ item, index }) => (
-          <PartitionTab
-            partition={item}
-            isSelected={index === selectedIndex}
-            onPress={() => onSelect(index)}
-            onFocusChange={getFocusHandler(index)}
-          />
-        )}
+      <PartitionTabs tabs={tabs} renderTab={renderTab} />
+    </View>
+    <View style={styles.grid}>
+      <FlatListWebCompatible<PartitionOption>
+        // Another type starts at its top.
+        key={type.name}
+        data={items}
+        numColumns={PARTITIONS_PAGE_CARDS_PER_ROW}
+        isVerticalParent
+        shouldScroll
+        canPaginate
+        fetchNext={onEndReached}
+        focusKeyItemType={FocusKeys.PARTITIONS}
+        keyExtractor={({ value }) => value}
+        renderItem={renderItem}
+        contentContainerStyle={styles.options}
+        ListFooterComponent={footer}
       />
     </View>
-  );
-}
+  </View>
+);
 
-function ErrorText() {
-  const { translate } = useTranslate();
-  return (
-    <Text style={[styles.description, styles.error]}>
-      {translate(ERROR_DESCRIPTION_LABELS.DEFAULT_ERROR_MESSAGE)}
-    </Text>
-  );
-}
-
-export function Partitions() {
-  const { translate } = useTranslate();
-  const { types, type, index, selected, hasError, hasLoaded, ...flow } = usePartitions();
-  if (!type) {
-    return (
-      <View style={styles.centred}>
-        {hasError && <ErrorText />}
-        {!hasError && !hasLoaded && <Loader />}
-      </View>
-    );
-  }
-
-  const renderOption = (option: PartitionOption, place: number) => {
-    const isSelected = selected.includes(option.value);
-    const hasRoom = canAddMore(type, selected, option.value);
-    return (
-      <Partition
-        partition={option}
-        isSelected={isSelected}
-        canBeAdded={type.maxOptions > 1 && hasRoom}
-        isFull={!hasRoom}
-        canBePressed={canBeSelected(type, selected, option.value)}
-        forceFocus={place === 0}
-        onPress={flow.press}
+/** The viewer's favourites, type by type. */
+export const Partitions = () => (
+  <FocusGuide autoFocus isEnabledForAndroid>
+    <View style={styles.content}>
+      <PartitionSteps
+        mode={PartitionMode.GRID}
+        style={PARTITION_STEPS_STYLES}
+        isEditingMode
+        showFooter={false}
+        submitChange={submitChange}
+        getTickIcon={getTickIcon}
+        renderItem={renderTile}
+        renderWrapper={renderBody}
       />
-    );
-  };
-  const { displayName } = type;
-  return (
-    <FocusGuide autoFocus isEnabledForAndroid>
-      <View style={styles.content}>
-        <Text style={styles.title}>
-          {translate('selectYourPartitionTitle', { partitionName: displayName })}
-        </Text>
-        {hasError ? (
-          <ErrorText />
-        ) : (
-          <Text style={styles.description}>
-            {translate('selectYourPartitionDescription', {
-              partitionName: displayName.toLowerCase(),
-            })}
-          </Text>
-        )}
-        <PartitionTabs types={types} index={index} onSelect={flow.selectType} />
-        <View style={styles.grid}>
-          <FlatListWebCompatible<PartitionOption>
-            key={type.name}
-            data={type.options.items}
-            numColumns={PARTITIONS_PAGE_CARDS_PER_ROW}
-            isVerticalParent
-            shouldScroll
-            canPaginate
-            fetchNext={flow.fetchMoreOptions}
-            focusKeyItemType={FocusKeys.PARTITIONS}
-            keyExtractor={({ value }) => value}
-            renderItem={({ item, index: place }) => renderOption(item, place)}
-            contentContainerStyle={styles.options}
-            ListFooterComponent={flow.isFetchingOptions ? <Loader /> : null}
-          />
-        </View>
-      </View>
-    </FocusGuide>
-  );
-}
+    </View>
+  </FocusGuide>
+);
 
-const GRID_HEIGHT = 0.75 * Styles.DEVICE_HEIGHT;
-const ERROR_COLOR = '#b60e0e';
+const TICK_SIZE = em(1.3);
+const SIDE = Styles.CARD_WIDTH_SMALLER;
+
+const PARTITION_STEPS_STYLES: PartitionStyle = {
+  textColor: theme.BLACK_COLOR,
+  primaryFont: theme.PRIMARY_FONT,
+  secondaryFont: theme.SECONDARY_FONT,
+  primaryColor: theme.PRIMARY_COLOR,
+  titleFontSize: em(1.25),
+  descriptionFontSize: em(1),
+  titleMargin: Styles.GUTTER_SMALL,
+  partitionFontSize: Styles.FONT_SIZE,
+  size: SIDE,
+  paddingHorizontal: Styles.GUTTER_SMALL,
+  paddingVertical: Styles.GUTTER_SMALL,
+  tickOffset: Styles.GUTTER_SMALL,
+  tickOutlineSize: em(1.5),
+};
 
 const styles = StyleSheet.create({
-  centred: {
-    flex: 1,
-    width: Styles.DEVICE_WIDTH - Styles.SIDEBAR_EXPANDED,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   content: {
     height: Styles.DEVICE_HEIGHT,
     width: Styles.DEVICE_WIDTH - Styles.SIDEBAR_EXPANDED,
+    paddingTop: Styles.GUTTER_BIG,
     paddingHorizontal: Styles.GUTTER_BIG,
   },
-  title: {
-    color: theme.BLACK_COLOR,
-    fontFamily: theme.PRIMARY_FONT,
-    fontSize: em(1.25),
-    textAlign: 'center',
-    textTransform: 'uppercase',
-    marginTop: Styles.GUTTER_BIG,
-    marginBottom: Styles.GUTTER_SMALL,
-  },
-  description: {
-    color: theme.BLACK_COLOR,
-    fontFamily: theme.SECONDARY_FONT,
-    fontSize: em(1),
-    textAlign: 'center',
-    marginBottom: Styles.GUTTER_SMALL,
-  },
-  error: { color: ERROR_COLOR },
   tabs: { height: em(3) },
+  tile: { width: SIDE * 1.05 + em(1) },
   // Room for the frame of the focused option.
   options: { padding: Styles.GUTTER_SMALL },
-  grid: { height: GRID_HEIGHT, overflow: 'hidden' },
+  grid: { height: 0.75 * Styles.DEVICE_HEIGHT, overflow: 'hidden' },
 });
