@@ -6,10 +6,11 @@ import { goToRow } from './home';
 const viewer = { id: 'viewer@parvel.test', secret: 'watch' };
 
 /** A viewer at home, in whose account the next item starts by itself. */
-async function openHome() {
+async function openHome(item?: { type: string; id: number; playlistId: number }) {
   const tv = await openTelevision({ signedIn: viewer, page: '/device.html' });
   await tv.demo('tenant', { name: 'classic' });
   await tv.demo('answer', { path: '/user/preferences', times: 0, body: { autoAdvance: true } });
+  if (item) await tv.demo('item', item);
   await tv.page.goto(tv.url);
   await tv.hasFocus(/HERO/);
   return tv;
@@ -28,6 +29,12 @@ const goNearEnd = ({ page }: Television) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => {
     video.currentTime = video.duration - 5;
   });
+
+/** The video before may still be on screen for a moment, further on. */
+const nextPlays = async (tv: Television) => {
+  await tv.page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 100) < 30);
+  await plays(tv);
+};
 
 const setAppState = ({ page }: Television, state: string) =>
   page.evaluate((name) => {
@@ -153,11 +160,11 @@ test('a playlist that is kept as a season is still there after a break of the ap
   await goToRow(tv, 'C');
   while (!(await tv.focused())?.includes('-309-')) await tv.press('ArrowRight');
   await tv.press('Enter');
-  await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
+  await tv.hasFocus(/^Season-/);
   await setAppState(tv, 'background');
   await setAppState(tv, 'active');
   await expect.poll(async () => (await tv.requests('/playlist/309')).length).toBe(2);
-  await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
+  await tv.hasFocus(/^Season-/);
 });
 
 test('after its end a video begins again without being asked for again', async () => {
@@ -187,10 +194,7 @@ test('the next video of a playlist starts once, outlives a break of the app, and
   await tv.hasFocus(/^TEASE_OVERLAY/);
   await tv.press('Enter', 'Enter');
   await expect.poll(() => askedStreams(tv)).toEqual([1003, 1004]);
-  // The one before still plays its last seconds meanwhile.
-  const isAtBeginning = () => (document.querySelector('video')?.currentTime ?? 100) < 30;
-  await tv.page.waitForFunction(isAtBeginning);
-  await plays(tv);
+  await nextPlays(tv);
   await tv.hasFocus(/^PLAYER/);
   await setAppState(tv, 'background');
   await expect.poll(() => tv.page.locator('video').count()).toBe(0);
@@ -203,21 +207,21 @@ test('the next video of a playlist starts once, outlives a break of the app, and
 });
 
 test('a video chosen on the page of its playlist takes the place of the one below; the next may be slow', async () => {
-  const tv = await openHome();
-  await tv.demo('item', { type: 'VOD', id: 1003, playlistId: 300 });
-  await tv.page.reload();
-  await tv.hasFocus(/HERO/);
+  const tv = await openHome({ type: 'VOD', id: 1003, playlistId: 300 });
   await goToRow(tv, 'A');
   await tv.press('ArrowRight', 'ArrowRight', 'Enter');
   // Presses within one second count as one.
   await tv.page.waitForFunction(() => Number(document.querySelector('video')?.currentTime) > 1);
+  await tv.page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.currentTime = 60;
+  });
   await tv.hasFocus(/^PLAYER_/);
   while ((await tv.focused()) !== 'PLAYER_MORE') await tv.press('ArrowRight');
   await tv.press('Enter');
   await tv.hasFocus('PLAYLIST_VIDEO_CARD-1003-0');
   await tv.press('ArrowDown', 'Enter');
   await expect.poll(() => askedStreams(tv)).toEqual([1003, 1004]);
-  await plays(tv);
+  await nextPlays(tv);
 
   // This one is over before the next one comes.
   const isOver = () => Boolean(document.querySelector('video')?.ended);
@@ -230,7 +234,7 @@ test('a video chosen on the page of its playlist takes the place of the one belo
   await tv.hasFocus(/^TEASE_OVERLAY/);
   await tv.press('Enter');
   await expect.poll(() => askedStreams(tv)).toEqual([1003, 1004, 1005]);
-  await plays(tv);
+  await nextPlays(tv);
 });
 
 test('a channel stops while the app is away and is there again with it', async () => {
