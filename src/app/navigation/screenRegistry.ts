@@ -28,6 +28,10 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
   [ROUTE_NAMES.CustomSection]: screen(
     async () => (await import('../../screens/sections/CustomSection')).CustomSection,
   ),
+  [ROUTE_NAMES.Releases]: screen(
+    async () =>
+      (await import('../../composed/screens/schedule/ComposedSchedulePage')).ComposedSchedulePage,
+  ),
   [ROUTE_NAMES.Search]: screen(async () => {
     if ($realm.dataRaw.contentSearchEngine === ContentSearchEngineType.QUORIN) {
       return (await import('../../composed/screens/ComposedSearchPage')).ComposedSearchPage;

@@ -2,7 +2,9 @@ import { ElementType } from '../../plenar/elements';
 import { ComposedBucket } from '../elements/bucket/ComposedBucket';
 import { ComposedSectionHeader } from '../elements/bucket/ComposedSectionHeader';
 import { ComposedButton } from '../elements/ComposedButton';
+import { ComposedDateSlider } from '../elements/ComposedDateSlider';
 import { ComposedFilterColumn } from '../elements/ComposedFilterColumn';
+import { ComposedGroupList } from '../elements/ComposedGroupList';
 import { ComposedCardList } from '../elements/cardList/ComposedCardList';
 import { ComposedFilter } from '../elements/filters/ComposedFilter';
 import { ComposedFilterList } from '../elements/filters/ComposedFilterList';
@@ -20,8 +22,10 @@ export const ELEMENT_COMPONENTS: Components = {
   [ElementType.CARD_LIST]: ComposedCardList,
   [ElementType.FILTER]: ComposedFilter,
   [ElementType.FILTER_LIST]: ComposedFilterList,
+  [ElementType.GROUP_LIST]: ComposedGroupList,
   [ElementType.SEARCH]: ComposedSearch,
   [ElementType.SECTION_HEADER]: ComposedSectionHeader,
   [ElementType.SERIES]: ComposedSeries,
+  dateSlider: ComposedDateSlider,
   filterColumn: ComposedFilterColumn,
 };
