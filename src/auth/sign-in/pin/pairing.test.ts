@@ -7,7 +7,7 @@ afterEach(() => void vi.useRealTimers());
 
 /** A service that hands out PIN 1, PIN 2 and so on, and channels that messages can be sent on. */
 function setUp({ isRedeemable = true } = {}) {
-  const service = { isDown: false };
+  const service = { isDown: false, isEmpty: false };
   const redeemed: string[] = [];
   const handlers = new Map<string, MessageHandler>();
   let state: PairingState | undefined;
@@ -15,6 +15,7 @@ function setUp({ isRedeemable = true } = {}) {
   const pairing = createPairing({
     async requestPin() {
       if (service.isDown) throw new Error('No answer');
+      if (service.isEmpty) return {};
       count += 1;
       return { pin: `pin${count}`, anchor: `a${count}` };
     },
@@ -90,7 +91,10 @@ test('a PIN stays for its life; without one, the next is asked for soon', async 
   await vi.advanceTimersByTimeAsync(270_000);
   await pairing.request();
   expect(getState()).toMatchObject({ pin: '', hasFailed: true });
-  service.isDown = false;
+  Object.assign(service, { isDown: false, isEmpty: true });
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(getState()).toMatchObject({ pin: '', hasFailed: true });
+  service.isEmpty = false;
   await vi.advanceTimersByTimeAsync(10_000);
   expect(getState()).toMatchObject({ pin: 'pin2', hasFailed: false });
 });

@@ -13,7 +13,7 @@ export type PairingState = PinAndAnchor & {
 };
 
 type Services = {
-  requestPin: () => Promise<PinAndAnchor>;
+  requestPin: () => Promise<Partial<PinAndAnchor>>;
   /** Tells whether the viewer is signed in. */
   redeem: (anchor: string, pin: string) => Promise<boolean>;
   subscribe: (subscription: { channel: string; handler: MessageHandler }) => void;
@@ -110,6 +110,7 @@ export function createPairing(services: Services) {
     try {
       const { pin, anchor } = await services.requestPin();
       if (hasLeft) return;
+      if (!pin || !anchor) throw new Error('The answer held no PIN');
       listen({ pin, anchor });
       change({
         pin,

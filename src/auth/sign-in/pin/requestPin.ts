@@ -8,10 +8,10 @@ export type PinAndAnchor = { pin: string; anchor: string };
 const PATIENCE_IN_MS = 20_000;
 
 /** Asks for a PIN with which another device signs this one in. */
-export function requestPin(): Promise<PinAndAnchor> {
+export function requestPin(): Promise<Partial<PinAndAnchor>> {
   const body = JSON.stringify({ meta: { referrer: Platform.referrerDevice } });
   return Promise.race([
-    parsedAnswer<PinAndAnchor>($httpv3.post('/token/alt/pin', body, { useAuth: false })),
+    parsedAnswer<Partial<PinAndAnchor>>($httpv3.post('/token/alt/pin', body, { useAuth: false })),
     new Promise<never>((_, reject) => {
       setTimeout(() => reject(new Error('The request for a PIN got no answer')), PATIENCE_IN_MS);
     }),
