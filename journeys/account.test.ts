@@ -236,3 +236,30 @@ test('in Arabic, the history runs from the right, beside a sidebar that answers 
   await tv.press('ArrowRight', 'ArrowRight');
   await tv.hasFocus(/^SIDE_NAV_BAR-ACCOUNT-HISTORY/);
 });
+
+test('who signs in next sees no list of the viewer before, also when their own fail to come', async () => {
+  const tv = await openWatchlists('web');
+  await tv.press('ArrowLeft');
+  await choose(tv, /-LOGOUT$/);
+  await tv.hasFocus(/^ALERT_BUTTON/);
+  await tv.press('Enter');
+  await tv.hasFocus(/HERO/);
+  await tv.press('ArrowLeft');
+  await choose(tv, /-ACCOUNT$/);
+  const code = tv.page.getByTestId('pin-login-pin');
+  await expect.poll(() => code.textContent()).toHaveLength(6);
+  const pin = (await code.textContent()) ?? '';
+  await tv.demo('answer', { path: '/user/watchlist', status: 500, times: 0 });
+  await expect.poll(async () => (await tv.requests('/v2/subscribe')).length).toBeGreaterThan(0);
+  const body = new URLSearchParams({ pin, id: 'solo@parvel.test', secret: 'watch' });
+  await fetch(`${tv.url}/tv`, { method: 'POST', body });
+
+  await tv.hasFocus(/HERO/);
+  await tv.press('ArrowLeft');
+  await choose(tv, /-ACCOUNT$/);
+  await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
+  await tv.press('ArrowLeft');
+  await choose(tv, /-WATCHLISTS-/);
+  await tv.page.getByText('No content available').waitFor();
+  expect(await tv.page.locator('[data-focus-key^="WATCHLISTS_CARD_ROW"]').count()).toBe(0);
+}, 120_000);
