@@ -20,6 +20,8 @@ const styles = StyleSheet.create({
     height: em(5),
     borderWidth: 1,
     borderColor: theme.TEXT_COLOR,
+    // What shines through from below would be read as a digit.
+    backgroundColor: theme.BLACK_COLOR,
     borderRadius: Styles.BORDER_RADIUS,
     alignItems: 'center',
     justifyContent: 'center',
