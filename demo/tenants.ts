@@ -30,7 +30,7 @@ const overlays: Record<string, Overlay<RealmSettings>> = {
     ...OWN_DETAILS,
     watchlistsEnabled: false,
     hasDvr: true,
-    epgDvrHoursLive: 24,
+    epgDvrHoursLive: 6,
     epgPlaybackContentStatus: 'ENABLED',
     currentProgramPlaybackStatus: 'RESTART',
   },

@@ -102,6 +102,34 @@ test.each([
   },
 );
 
+test.each(['androidtv', 'web'] as const)(
+  'what has been on plays from its beginning, where the tenant keeps it (%s)',
+  async (build) => {
+    const tv = await openTelevision({ build, tenant: 'catch-up' });
+    await openGuide(tv, 'ArrowLeft');
+    await tv.press('ArrowLeft');
+    await tv.hasFocus(/^EPG_CHANNEL_LEFT_BOUNDARY/);
+    await tv.press('Enter');
+    await expect.poll(() => tv.requests('/epg/content/programmes')).toHaveLength(1);
+    const goBack = async () => {
+      await tv.press('ArrowRight');
+      return tv.focused();
+    };
+    await expect.poll(goBack).toMatch(FIRST_CHANNEL);
+    const programme = await tv.focused();
+    await tv.press('Enter');
+    await tv.hasFocus('PLAYER');
+    const video = tv.page.locator('video').first();
+    const getPosition = () => video.evaluate((one: HTMLVideoElement) => one.currentTime);
+    await expect.poll(getPosition).toBeGreaterThan(0);
+    const getDelay = (one: HTMLVideoElement) => one.seekable.end(0) - one.currentTime;
+    expect(await video.evaluate(getDelay)).toBeGreaterThan(1000);
+    await tv.press('Escape');
+    await tv.hasFocus(programme ?? '');
+    expect(tv.errors).toEqual([]);
+  },
+);
+
 test('more channels follow the last one, and the time bar stays in sight', async () => {
   const tv = await openTelevision();
   await openGuide(tv, 'ArrowLeft');

@@ -73,8 +73,12 @@ export function hlsLive(track: string, now: number, plan: StreamPlan, query: str
   for (let sequence = start; sequence < end; sequence += 1) {
     const part = (sequence % FILM_PARTS) + 1;
     if (part === 1 && sequence > start) lines.push('#EXT-X-DISCONTINUITY');
-    const onAir = new Date(sequence * PART_SECONDS * 1000).toISOString();
-    lines.push(`#EXT-X-PROGRAM-DATE-TIME:${onAir}`, ...hlsPart(track, part, query));
+    // Players count on from there; hours of parts are long enough as they are.
+    if (part === 1 || sequence === start) {
+      const onAir = new Date(sequence * PART_SECONDS * 1000).toISOString();
+      lines.push(`#EXT-X-PROGRAM-DATE-TIME:${onAir}`);
+    }
+    lines.push(...hlsPart(track, part, query));
   }
   return `${lines.join('\n')}\n`;
 }

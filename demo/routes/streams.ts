@@ -171,8 +171,11 @@ export const streamRoutes = (demo: Demo): Hono => {
     const { name, file } = c.req.param();
     const [kind, id] = name.split('-');
     const isLive = kind === 'live';
-    const plan = demo.catalogue.stream(isLive ? 'LIVE' : 'VOD', Number(id));
-    if (!plan) return refuse(404, 'noContentAvailable');
+    const planned = demo.catalogue.stream(isLive ? 'LIVE' : 'VOD', Number(id));
+    if (!planned) return refuse(404, 'noContentAvailable');
+    // What the guide offers to watch again must still be in the stream.
+    const hoursKept = Number(demo.settings().epgDvrHoursLive ?? 0);
+    const plan = { ...planned, window: Math.max(planned.window, hoursKept * 3600) };
     const origin = demo.origin(c);
 
     if (file === 'previews.bif') {

@@ -11,7 +11,6 @@ import { FocusableElement } from '../../focus/FocusableElement';
 import { FocusGuide } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
 import { ScreenContainer } from '../../focus/ScreenContainer';
-import { useIsRTL } from '../../i18n/RTLContext';
 import { ROUTE_NAMES } from '../../navigation/routeConstants';
 import type { CardPress } from '../../rows/VideoList';
 import { Styles } from '../../theme/styles';
@@ -47,7 +46,6 @@ function useFirstLoad(isFetching: boolean, rows: readonly Row[]) {
 }
 
 function Search() {
-  const isRTL = useIsRTL();
   const dispatch = useDispatch();
   const { analytics } = useContext(AnalyticsContext);
   const { search: initialValue } = (useRoute().params ?? {}) as { search?: string };
@@ -110,7 +108,7 @@ function Search() {
         didFirstSearch={didFirstSearch}
         initialValue={initialValue}
       />
-      <View style={[styles.results, isRTL && styles.resultsBesideSidebar]}>
+      <View style={styles.results}>
         <FocusGuide autoFocus>
           <SearchContent
             rows={shownRows}
@@ -137,6 +135,5 @@ export const SearchContainer = () => (
 
 const styles = StyleSheet.create({
   screen: { height: Styles.DEVICE_HEIGHT },
-  results: { flex: 1, marginTop: Styles.GUTTER_BIG, marginLeft: Styles.PADDING_SMALLEST },
-  resultsBesideSidebar: { marginLeft: 0, marginRight: Styles.SIDEBAR_COLLAPSED },
+  results: { flex: 1, marginTop: Styles.GUTTER_BIG, marginStart: Styles.PADDING_SMALLEST },
 });

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { deviceFlags } from '../../core/platform/deviceFlags';
 import { Platform } from '../../core/platform/Platform';
@@ -40,6 +41,7 @@ export function SearchInput({
   placeholder: givenPlaceholder,
 }: Props) {
   const isRTL = useIsRTL();
+  const [isFocused, setIsFocused] = useState(false);
   const labels = useLabels([SEARCH, SUGGESTED_RESULTS]);
   const placeholder = givenPlaceholder || labels[SEARCH]?.value;
   const end = isRTL ? NavigationDirection.LEFT : NavigationDirection.RIGHT;
@@ -57,13 +59,14 @@ export function SearchInput({
             iconSize={Styles.ICON_SIZE_XXLARGE}
             keyboardOverlayType={KeyboardOverlayTypes.BOTTOM}
             onChangeText={onSearch}
+            onFocusChange={setIsFocused}
             placeholder={placeholder}
             accessibilityLabel={
               searchTerm ? `${labels[SUGGESTED_RESULTS]?.value} - ${searchTerm}` : placeholder
             }
             testID={SEARCH_PAGE_ID.SEARCH_INPUT}
             numberOfLines={deviceFlags.isComcast ? 1 : undefined}
-            inputContainerStyle={styles.box}
+            inputContainerStyle={[styles.box, isFocused && styles.boxFocused]}
             inputStyle={styles.text}
           />
         </View>
@@ -77,11 +80,14 @@ const styles = StyleSheet.create({
   box: {
     width: Styles.DEVICE_WIDTH * (Platform.isWebBased ? 0.79 : 0.86),
     height: SEARCH_INPUT_HEIGHT,
+    // Televisions cut off the upper half of it.
+    paddingTop: SEARCH_INPUT_HEIGHT / 2,
     backgroundColor: 'transparent',
-    borderColor: theme.WHITE_COLOR,
+    borderColor: 'rgba(255, 255, 255, 0.3)',
     borderWidth: 0,
     borderBottomWidth: Styles.BORDER,
   },
+  boxFocused: { borderColor: theme.WHITE_COLOR },
   text: {
     width: '95%',
     fontFamily: theme.SECONDARY_FONT,
