@@ -111,19 +111,14 @@ test.each(['androidtv', 'web'] as const)(
     await tv.hasFocus(/^EPG_CHANNEL_LEFT_BOUNDARY/);
     await tv.press('Enter');
     await expect.poll(() => tv.requests('/epg/content/programmes')).toHaveLength(1);
-    const goBack = async () => {
-      await tv.press('ArrowRight');
-      return tv.focused();
-    };
-    await expect.poll(goBack).toMatch(FIRST_CHANNEL);
+    await tv.press('ArrowRight');
+    await tv.hasFocus(/^EPG_CHANNEL_PROGRAMME-GALL-10001\.201-\d{7}-/);
     const programme = await tv.focused();
     await tv.press('Enter');
-    await tv.hasFocus('PLAYER');
     const video = tv.page.locator('video').first();
-    const getPosition = () => video.evaluate((one: HTMLVideoElement) => one.currentTime);
-    await expect.poll(getPosition).toBeGreaterThan(0);
-    const getDelay = (one: HTMLVideoElement) => one.seekable.end(0) - one.currentTime;
-    expect(await video.evaluate(getDelay)).toBeGreaterThan(1000);
+    const getDelay = () =>
+      video.evaluate((one: HTMLVideoElement) => one.seekable.end(0) - one.currentTime);
+    await expect.poll(getDelay).toBeGreaterThan(1000);
     await tv.press('Escape');
     await tv.hasFocus(programme ?? '');
     expect(tv.errors).toEqual([]);

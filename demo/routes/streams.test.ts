@@ -6,7 +6,12 @@ import { signedStream, streamExtras, streamRoutes } from './streams.ts';
 
 const ORIGIN = 'http://tv';
 const catalogue = createCatalogue(Date.now());
-const app = streamRoutes({ origin: () => ORIGIN, catalogue } as unknown as Demo);
+const settings = { epgDvrHoursLive: 0 };
+const app = streamRoutes({
+  origin: () => ORIGIN,
+  catalogue,
+  settings: () => settings,
+} as unknown as Demo);
 const statusOf = async (address: string | URL) => (await app.request(String(address))).status;
 const textOf = async (address: string | URL) => (await app.request(String(address))).text();
 
@@ -34,6 +39,14 @@ describe('signed streams', () => {
       }
     },
   );
+
+  it('keeps as many hours of a channel as the tenant lets viewers watch again', async () => {
+    settings.epgDvrHoursLive = 2;
+    const [, , picture] = await addressesIn(signedStream(ORIGIN, 'live-2001').hls);
+    const parts = await addressesIn(picture ?? '');
+    settings.epgDvrHoursLive = 0;
+    expect(parts.length * 4).toBeGreaterThanOrEqual(7200);
+  });
 
   it('refuses what is forged, meant for another stream or out of date', async () => {
     const { hls } = signedStream(ORIGIN, 'vod-1003');

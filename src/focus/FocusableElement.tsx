@@ -5,7 +5,6 @@ import {
   type RefCallback,
   useCallback,
   useEffect,
-  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -130,16 +129,9 @@ function useFocusable(props: FocusableElementProps) {
     createPressPair(() => ({ onPress: press, onLongPress: latest.current.onLongPress })),
   );
 
-  const shownView = useRef<View>(null);
-  const mark = (isFocused: boolean) => {
-    if (Platform.isWebBased) markFocused(shownView.current, isFocused);
-  };
-  // A screen under another one stays in the page, but is not told that focus has left it.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when it goes
-  useLayoutEffect(() => () => mark(false), []);
   const handleFocusedChange = (isFocused: boolean) => {
     tell.current(isFocused);
-    mark(isFocused);
+    if (Platform.isWebBased) markFocused(node.current?.view, isFocused);
     latest.current.onFocusChange?.(isFocused);
     if (isFocused) speakLabel(latest.current);
     else pair.cancel();
@@ -162,7 +154,6 @@ function useFocusable(props: FocusableElementProps) {
 
   const setView: RefCallback<View> = useCallback(
     (view) => {
-      shownView.current = view;
       ref(view);
       focusableRef?.(view);
     },

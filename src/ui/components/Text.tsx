@@ -22,10 +22,12 @@ export const RTLReadyText = memo(function RTLText({ children, style, ...props }:
       </AnimatedText>
     );
   }
+  // Beside a mark of its own, browsers may leave a letter of the last text standing.
+  const isPlain = typeof children === 'string';
   return (
     <AnimatedText {...props} style={[style, styles.rightToLeft]}>
-      {RIGHT_TO_LEFT_MARK}
-      {children}
+      {isPlain ? RIGHT_TO_LEFT_MARK + children : RIGHT_TO_LEFT_MARK}
+      {!isPlain && children}
     </AnimatedText>
   );
 });
