@@ -5,6 +5,7 @@ import { ComposedButton } from '../elements/ComposedButton';
 import { ComposedDateSlider } from '../elements/ComposedDateSlider';
 import { ComposedFilterColumn } from '../elements/ComposedFilterColumn';
 import { ComposedGroupList } from '../elements/ComposedGroupList';
+import { ComposedSortList } from '../elements/ComposedSortList';
 import { ComposedCardList } from '../elements/cardList/ComposedCardList';
 import { ComposedFilter } from '../elements/filters/ComposedFilter';
 import { ComposedFilterList } from '../elements/filters/ComposedFilterList';
@@ -26,6 +27,7 @@ export const ELEMENT_COMPONENTS: Components = {
   [ElementType.SEARCH]: ComposedSearch,
   [ElementType.SECTION_HEADER]: ComposedSectionHeader,
   [ElementType.SERIES]: ComposedSeries,
+  [ElementType.SORT_LIST]: ComposedSortList,
   dateSlider: ComposedDateSlider,
   filterColumn: ComposedFilterColumn,
 };

@@ -36,7 +36,7 @@ export const styles = StyleSheet.create({
   },
   filterColumnItem: { width: SCHEDULE_DATE_SLIDER_COLUMN_WIDTH - gap, justifyContent: 'flex-end' },
   firstFilterColumnItem: { justifyContent: 'flex-start' },
-  fullHeight: { height: '100%' },
+  fullHeight: { height: '100%', justifyContent: 'space-between' },
 
   cardHeaderWrapperHorizontal: { width: '40%', height: '22.5%', marginHorizontal: GUTTER_SMALL },
 

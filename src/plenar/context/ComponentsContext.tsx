@@ -21,6 +21,8 @@ export type ComponentsContextValue = {
   /** The format that the kit's pictures are asked for in. */
   imageType?: ImageType;
   shouldShowLoader?: boolean;
+  /** Cards that are new on the page leave the focus where it is. */
+  shouldKeepFocus?: boolean;
 };
 
 export const ComponentsContext = createContext<ComponentsContextValue>({});

@@ -51,9 +51,10 @@ const requestGridPage = throttle((request: () => void) => request(), PAGE_PAUSE_
 /** No card takes focus by itself from who types or filters. */
 function useIsListInFront() {
   const { isKeyboardOverlayOpen } = useKeyboardOverlay();
-  const { shouldShowFilterPanel, shouldShowSortPanel } = useContext(ComponentsContext);
+  const { shouldShowFilterPanel, shouldShowSortPanel, shouldKeepFocus } =
+    useContext(ComponentsContext);
   const isTyping = isNativeKeyboardOpen.current || isKeyboardOverlayOpen;
-  return !isTyping && !shouldShowFilterPanel && !shouldShowSortPanel;
+  return !isTyping && !shouldShowFilterPanel && !shouldShowSortPanel && !shouldKeepFocus;
 }
 
 function NoResults({ isEmpty }: { isEmpty: boolean }) {

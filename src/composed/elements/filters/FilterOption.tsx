@@ -1,13 +1,9 @@
-import { Text, View } from 'react-native';
 import { FocusableElement } from '../../../focus/FocusableElement';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { useLabels } from '../../../i18n/useLabels';
-import { Icon } from '../../../icons/Icon';
-import { IconName } from '../../../icons/IconName';
 import { getText } from '../../../plenar/utils';
-import { Styles } from '../../../theme/styles';
-import { theme } from '../../../theme/theme';
 import type { FilterOptionRecord } from './filterState';
+import { OptionLine } from './OptionLine';
 import { styles } from './styles';
 
 type Props = {
@@ -33,24 +29,7 @@ export function FilterOption({ item, index, toggleFilter, onFocus }: Props) {
       disableZoom
       style={styles.option}
     >
-      {(focused) => {
-        const color = focused ? theme.BLACK_COLOR : theme.WHITE_COLOR;
-        return (
-          <View style={[styles.line, focused && styles.lineInFocus]}>
-            <Text numberOfLines={1} style={[styles.optionText, { color }]}>
-              {text}
-            </Text>
-            {isActive && (
-              <Icon
-                name={IconName.TICK}
-                width={Styles.FONT_SIZE_BIGGER}
-                height={Styles.FONT_SIZE_BIGGER}
-                fill={color}
-              />
-            )}
-          </View>
-        );
-      }}
+      {(focused) => <OptionLine text={text} focused={focused} isActive={isActive} />}
     </FocusableElement>
   );
 }

@@ -15,7 +15,7 @@ import { styles } from '../../page/styles';
 import { useActionHandlers } from '../../page/useActionHandlers';
 import { useButtonActions } from '../../page/useButtonActions';
 import { DateSliderStepType, makeDateSliderTransformer } from './dateSliderTransformer';
-import { ScheduleViewApi } from './ScheduleViewApi';
+import { type ScheduleParams, ScheduleViewApi } from './ScheduleViewApi';
 import { useScheduleView } from './useScheduleView';
 
 const api = new ScheduleViewApi($http);
@@ -40,7 +40,19 @@ export function ComposedSchedulePage() {
   manager.setTransformers({
     dateSlider: makeDateSliderTransformer(date, DateSliderStepType.MONTH),
   });
-  useActionHandlers({ ...actions, [ActionType.TOGGLE_FILTER]: openFilterPanel });
+  // From one month to the next the viewer stays at the arrows.
+  const [isStepping, setIsStepping] = useState(false);
+  useActionHandlers({
+    ...actions,
+    FETCH_VIEW: (data?: ScheduleParams) => {
+      setIsStepping(true);
+      return actions.FETCH_VIEW(data);
+    },
+    [ActionType.TOGGLE_FILTER]: () => {
+      setIsStepping(false);
+      openFilterPanel();
+    },
+  });
 
   useOverlayBackKey(navigation, closePanels, shouldShowFilterPanel);
   useOverlayBackKey(
@@ -58,6 +70,7 @@ export function ComposedSchedulePage() {
       setFilterState: (next: FilterState) => setChoice({ date, filterState: next }),
       secondaryPanelShowing,
       setSecondaryPanelShowing,
+      shouldKeepFocus: isStepping,
       shouldShowFilterPanel,
       shouldShowLoader,
     }),
@@ -65,6 +78,7 @@ export function ComposedSchedulePage() {
       closePanels,
       date,
       filterState,
+      isStepping,
       openFilterPanel,
       secondaryPanelShowing,
       setSecondaryPanelShowing,
