@@ -202,3 +202,19 @@ it('adds and removes a favourite', async () => {
     { method: 'DELETE', body: {} },
   ]);
 });
+
+it('completes the hours of a guide while another one on the page asks for its own', async () => {
+  answers['/v4/content/tv'] = {
+    body: { buckets: [row('A', [1], 'a'), row('B', [2], 'b')], heroes: [], paging: paging('s') },
+  };
+  store.dispatch(ContentActions.fetchContentRequest({ section: 'tv' }));
+  await settled(() => expect(content().sections.tv?.bucketIds).toEqual(['A', 'B']));
+
+  answers['/v4/epg'] = { body: { channels: {} } };
+  for (const bucketId of ['A', 'B', 'B']) {
+    store.dispatch(ContentActions.fetchEPGNextProgrammesRequest({ bucketId, from: 0, to: 1 }));
+  }
+  const isLoading = () => ['A', 'B'].map((id) => content().buckets[id]?.isFetchingNext);
+  expect(isLoading()).toEqual([true, true]);
+  await settled(() => expect(isLoading()).toEqual([false, false]));
+});

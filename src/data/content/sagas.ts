@@ -1,4 +1,4 @@
-import { call, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
+import { call, put, race, select, take, takeEvery, takeLatest } from 'redux-saga/effects';
 import { failureFields } from '../../core/http/answers';
 import { getTimezoneOffset } from '../../i18n/dates';
 import { guarded } from '../core/sagaGuard';
@@ -250,12 +250,16 @@ function* handleFetchEPGProgrammeRequest({ payload }: Request<'fetchEPGNextProgr
       ContentSelectors.getEPGChannelIdsByBucketId,
       bucketId,
     );
-    const answer: EPGProgrammesAnswer = yield call(ContentApi.getEPGNextProgrammes, {
-      channels,
-      from,
-      to,
+    const { answer }: { answer?: EPGProgrammesAnswer } = yield race({
+      answer: call(ContentApi.getEPGNextProgrammes, { channels, from, to }),
+      // Other hours of this guide; another guide on the page waits for its own.
+      newer: take(
+        (action: { type: string; payload?: { bucketId?: string } }) =>
+          action.type === Types.FETCH_EPG_NEXT_PROGRAMME_REQUEST &&
+          action.payload?.bucketId === bucketId,
+      ),
     });
-    yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...answer, bucketId }));
+    if (answer) yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...answer, bucketId }));
   } catch (error) {
     yield* failBucket('handleFetchEPGProgrammeRequest', error, payload?.bucketId);
   }
@@ -337,7 +341,7 @@ export const contentSagas = [
   takeLatest(Types.FETCH_CONTENTS_BY_EVENT_ID_REQUEST, guarded(handleFetchContentsByEventId)),
   takeLatest(Types.FETCH_CONTENTS_BY_TAG_REQUEST, guarded(handleFetchContentsByTag)),
   takeLatest(Types.FETCH_NEXT_CONTENTS_BY_TAG_REQUEST, guarded(handleFetchContentsByTag)),
-  takeLatest(Types.FETCH_EPG_NEXT_PROGRAMME_REQUEST, guarded(handleFetchEPGProgrammeRequest)),
+  takeEvery(Types.FETCH_EPG_NEXT_PROGRAMME_REQUEST, guarded(handleFetchEPGProgrammeRequest)),
   takeLatest(
     Types.FETCH_EPG_CATEGORY_CHANNEL_REQUEST,
     guarded(handleFetchEPGCategoryChannelRequest),
