@@ -28,7 +28,7 @@ async function submitPin(tv: Television) {
 }
 
 async function goTo(tv: Television, arrow: string, key: string) {
-  for (let press = 0; press < 9 && (await tv.focused()) !== key; press += 1) await tv.press(arrow);
+  for (let press = 0; press < 20 && (await tv.focused()) !== key; press += 1) await tv.press(arrow);
   await tv.hasFocus(key);
 }
 
