@@ -77,10 +77,13 @@ function change(chosen: Choices, added: Choices, deleted: Choices): Choices | un
   for (const key of new Set([...Object.keys(added), ...Object.keys(deleted)])) {
     const type = types.find(({ mappingKey }) => mappingKey === key);
     const more = added[key] ?? [];
-    const kept = (chosen[key] ?? []).filter((one) => !deleted[key]?.includes(one));
+    const before = chosen[key] ?? [];
+    const kept = before.filter((one) => !deleted[key]?.includes(one));
     // Where there is one choice, the new one takes the place of the old.
     const all = type?.max === 1 && more.length ? more : [...new Set([...kept, ...more])];
     const areKnown = all.every((one) => type?.options.some(({ value }) => value === one));
+    // A list of all choices names those that stay as they are, too.
+    if (type?.isFixed && String(all) === String(before)) continue;
     if (!type || type.isFixed || !areKnown || all.length > type.max) return undefined;
     changed[key] = all;
   }

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { PartitionChanges } from '../data/user/partitions/types';
 import { getPageAddress } from '../device/page';
-import { FocusContainer } from '../focus/FocusContainer';
+import { ScreenContainer } from '../focus/ScreenContainer';
 import { Icon } from '../icons/Icon';
 import { IconName } from '../icons/IconName';
+import { ROUTE_NAMES } from '../navigation/routeConstants';
 import { PartitionMode, type PartitionStyle } from '../screens/account/partitions/look';
 import { PartitionSteps } from '../screens/account/partitions/PartitionSteps';
 import { savePartitions } from '../screens/account/partitions/savePartitions';
@@ -54,7 +55,7 @@ export function Partitions() {
       },
     });
   return (
-    <FocusContainer focusKey="PARTITIONS_GALLERY">
+    <ScreenContainer screenName={ROUTE_NAMES.Partitions} hasSidebar>
       <View style={styles.ways}>
         {(Object.keys(WAYS) as Way[]).map((name) => (
           <Button key={name} text={name} focusKey={`WAY-${name}`} onPress={() => setWay(name)} />
@@ -73,7 +74,7 @@ export function Partitions() {
       <Text testID="saved" style={styles.saved}>
         {saved}
       </Text>
-    </FocusContainer>
+    </ScreenContainer>
   );
 }
 

@@ -81,13 +81,17 @@ function Section({ type, index, isOpen, show, style, onEndReached, ...props }: S
 export function PartitionAccordion({ types, openIndex, height, ...section }: Props) {
   const scroller = useRef<ScrollView>(null);
   const { style } = section;
+  const shown = useRef({ index: 0, line: 0 });
   // All heights are known: nothing has to be measured while a section still opens.
   const show = (index: number, line: number) => {
+    shown.current = { index, line };
     const open = openIndex >= 0 && openIndex < index ? types[openIndex] : undefined;
     const lines = line + (open?.options.items.length ?? 0);
     const y = index * getTabHeight(style) + lines * getRowHeight(style);
     scroller.current?.scrollTo({ y: Math.max(0, y - height / 2), animated: true });
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a message below takes some of the room
+  useEffect(() => show(shown.current.index, shown.current.line), [height]);
   return (
     <ScrollView
       ref={scroller}

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { ERROR_DESCRIPTION_LABELS } from '../../../data/overlay/model';
 import type { PartitionOption, PartitionType } from '../../../data/user/partitions/types';
 import { FlatListWebCompatible } from '../../../focus/FlatListWebCompatible';
+import { FocusGuide } from '../../../focus/FocusGuide';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { useFocusScroll } from '../../../focus/useFocusScroll';
 import { useTranslate } from '../../../i18n/TranslationContext';
@@ -206,24 +207,27 @@ export const PartitionSteps = memo(function PartitionSteps(props: Props) {
   return (
     <View style={styles.page}>
       {isEditingMode && !isColumn && !renderWrapper && <PartitionTabs {...body} />}
-      <View style={look.header}>
-        {showHeader && displayName && (
-          <Text style={look.title}>
-            {translate('selectYourPartitionTitle', { partitionName: displayName })}
-          </Text>
-        )}
-        {isErrorAbove && errorText}
-        {!isErrorAbove && showHeader && displayName && (
-          <Text style={look.description}>
-            {translate('selectYourPartitionDescription', {
-              partitionName: displayName.toLowerCase(),
-            })}
-          </Text>
-        )}
-      </View>
-      <View style={styles.body} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
-        {renderBody()}
-      </View>
+      {/* Down from the tabs leads past the texts, not to what stands nearer beside the page. */}
+      <FocusGuide autoFocus isEnabledForAndroid style={styles.choice}>
+        <View style={look.header}>
+          {showHeader && displayName && (
+            <Text style={look.title}>
+              {translate('selectYourPartitionTitle', { partitionName: displayName })}
+            </Text>
+          )}
+          {isErrorAbove && errorText}
+          {!isErrorAbove && showHeader && displayName && (
+            <Text style={look.description}>
+              {translate('selectYourPartitionDescription', {
+                partitionName: displayName.toLowerCase(),
+              })}
+            </Text>
+          )}
+        </View>
+        <View style={styles.body} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
+          {renderBody()}
+        </View>
+      </FocusGuide>
       {showFooter && !renderWrapper && (
         <View>
           {hasSavingError && errorText}
@@ -257,6 +261,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, width: '100%' },
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   tabs: { flexGrow: 0, marginBottom: 10 },
+  choice: { flex: 1 },
   body: { flex: 1, overflow: 'hidden' },
   loader: { height: PARTITION_DEFAULT_SIZES.loaderSize },
   error: { color: PARTITION_COLORS.RED },
