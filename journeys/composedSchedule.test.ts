@@ -1,0 +1,59 @@
+import { describe, expect, test } from 'vitest';
+import { openTelevision, type Television } from './harness';
+
+const FIRST_CARD = 'elementselements[0]-groups[0]-cards[0]';
+
+async function openReleases(tv: Television) {
+  await tv.hasFocus(/HERO/);
+  await tv.press('ArrowLeft');
+  await tv.hasFocus(/^SIDE_NAV_BAR/);
+  for (let press = 0; press < 12 && !(await tv.focused())?.endsWith('RELEASES'); press += 1) {
+    await tv.press('ArrowDown');
+  }
+  await tv.press('Enter');
+  await tv.hasFocus(FIRST_CARD);
+}
+
+/** Those for whole views: a page's first, and its further groups. */
+async function askedFor(tv: Television) {
+  const requests = await tv.requests('/api/v1/view/schedule');
+  return requests.map(({ query }) => query.from ?? (query.lastSeen ? 'next' : 'today'));
+}
+
+const monthOf = (steps: number) => {
+  const now = new Date();
+  const first = new Date(Date.UTC(now.getFullYear(), now.getMonth() + steps, 1));
+  return first.toISOString().slice(0, 19);
+};
+
+describe.each(['androidtv', 'web'] as const)('the releases of the %s build', (build) => {
+  test('are stepped through by month, go on below, and begin anew at the next visit', async () => {
+    const tv = await openTelevision({ build });
+    await openReleases(tv);
+    await expect.poll(() => askedFor(tv)).toEqual(['today', 'next']);
+
+    await tv.press('ArrowLeft');
+    await tv.hasFocus(/dateSlider/);
+    await tv.press('ArrowUp');
+    await tv.hasFocus(/dateSlider-back$/);
+    for (const steps of [-1, -2]) {
+      await tv.press('Enter');
+      await expect.poll(async () => (await askedFor(tv)).at(-1)).toBe(monthOf(steps));
+      await tv.page.getByTestId('ComposedGroupList').waitFor();
+    }
+    await tv.hasFocus(/dateSlider-back$/);
+
+    await tv.press('ArrowRight');
+    await tv.hasFocus(FIRST_CARD);
+    for (let group = 1; group < 7; group += 1) {
+      await tv.press('ArrowDown');
+      await tv.hasFocus(new RegExp(`groups\\[${group}\\]-cards`));
+    }
+
+    await tv.press('Escape');
+    await tv.hasFocus(/^Home/);
+    await openReleases(tv);
+    expect((await askedFor(tv)).filter((from) => from === 'today')).toHaveLength(2);
+    expect(tv.errors).toEqual([]);
+  });
+});

@@ -1,0 +1,3 @@
+export { MockScheduleViewApi } from './MockScheduleViewApi';
+export { ScheduleViewApi } from './ScheduleViewApi';
+export { useScheduleView } from './useScheduleView';
