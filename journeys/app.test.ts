@@ -64,16 +64,7 @@ describe.each(['androidtv', 'web'] as const)('the %s build', (build) => {
     const tv = await openTelevision({ build });
     await waitFor(tv, 'screen-home');
     await tv.hasFocus(/HERO|VIDEO_LIST-home/);
-    const goTo = async (row: string) => {
-      for (let press = 0; press < 6; press += 1) {
-        if ((await tv.focused())?.includes(`home-${row}-`)) return;
-        await tv.press('ArrowDown');
-        await tv.page.waitForTimeout(150);
-      }
-    };
-    await goTo('C');
-    await tv.hasFocus(/VIDEO_LIST-home-C-/);
-    const card = (await tv.focused()) ?? '';
+    const card = await goToRow(tv, 'C');
     await tv.press('Enter');
     await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
     expect(await isShown(tv, 'screen-playlist')).toBe(true);
