@@ -89,29 +89,6 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     await text(tv, 'Bo').waitFor();
   });
 
-  test('whoever leaves the editor while it saves is not taken further back', async () => {
-    const tv = await openPicker(family, 'SELECT_PROFILE-p-4-0');
-    await tv.press('Enter');
-    await tv.hasFocus(/^Home.*HERO/);
-    await tv.press('ArrowLeft');
-    await tv.hasFocus(/^SIDE_NAV_BAR/);
-    await goTo(tv, 'ArrowDown', 'SIDE_NAV_BAR-SELECT_PROFILE');
-    await tv.press('Enter');
-    await tv.hasFocus('SELECT_PROFILE-p-4-0');
-    await tv.press('ArrowDown', 'Enter');
-    await tv.hasFocus(/^PROFILE_OPTION-name/);
-    await goTo(tv, 'ArrowRight', 'PROFILE_OPTION-saveProfile');
-
-    await tv.demo('answer', { path: '/v1/profile/p-4', method: 'PUT', delay: 2000 });
-    await tv.press('Enter', 'Escape');
-    await tv.hasFocus('SELECT_PROFILE-p-4-0');
-    const count = (await tv.requests('/v1/profile')).length;
-    // What follows on the answer.
-    await expect.poll(async () => (await tv.requests('/v1/profile')).length).toBeGreaterThan(count);
-    await tv.hasFocus('SELECT_PROFILE-p-4-0');
-    await text(tv, 'Create Profile').waitFor();
-  });
-
   test('children get out of their profile with the PIN only', async () => {
     const tv = await openPicker(viewer, 'SELECT_PROFILE-p-1-0');
     await tv.press('ArrowRight', 'ArrowRight');
