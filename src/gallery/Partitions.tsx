@@ -90,8 +90,11 @@ const STYLE: PartitionStyle = {
 };
 const COLUMN_STYLE: PartitionStyle = { ...STYLE, size: em(2), titleFontSize: em(1.25) };
 
+/** Beside the gallery's menu. */
+const WIDTH = Styles.DEVICE_WIDTH - Styles.SIDEBAR_EXPANDED - 2 * Styles.GUTTER;
+
 const styles = StyleSheet.create({
   ways: { flexDirection: 'row' },
-  page: { height: 0.8 * Styles.DEVICE_HEIGHT, paddingTop: Styles.GUTTER },
-  saved: { color: theme.TEXT_COLOR, fontSize: Styles.FONT_SIZE },
+  page: { width: WIDTH, height: 0.8 * Styles.DEVICE_HEIGHT, paddingTop: Styles.GUTTER },
+  saved: { width: WIDTH, color: theme.TEXT_COLOR, fontSize: Styles.FONT_SIZE },
 });
