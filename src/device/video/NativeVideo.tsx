@@ -93,6 +93,7 @@ export function NativeVideo(player: NativeVideoProps) {
         if (controls !== undefined) setControlsOn(controls);
       },
       seekTo: (seconds) => playback?.seekTo(seconds),
+      getPosition: () => playback?.video.currentTime ?? 0,
       seekToDate: (date) => playback?.seekToDate(date),
       seekToResume: (seconds) => playback?.resumeAt(seconds),
       replaceAdTagParameters(ima) {

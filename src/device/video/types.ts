@@ -111,6 +111,8 @@ export type NativeVideoHandle = {
   /** Takes effect at once, without drawing. */
   setNativeProps(props: { paused?: boolean; controls?: boolean }): void;
   seekTo(seconds: number): void;
+  /** In seconds. */
+  getPosition(): number;
   /** To what was on air then, in milliseconds since the epoch. */
   seekToDate(date: number): void;
   /** Begins at a stored position. */

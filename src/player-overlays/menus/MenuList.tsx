@@ -10,8 +10,8 @@ type Props<Row> = {
   renderRow: (row: Row, isFocused: boolean) => ReactElement;
   getSpokenLabel: (row: Row) => string;
   onPress?: (row: Row) => void;
-  /** The first row takes focus. */
-  forceFocus?: boolean;
+  /** The first row takes focus, or the one with this index. */
+  forceFocus?: boolean | number;
   onEndReached?: () => void;
   /** Between two rows. */
   gap?: number;
@@ -49,7 +49,9 @@ export function MenuList<Row>({
         <FocusableElement
           focusKey={getKey(item)}
           accessibilityLabel={getSpokenLabel(item)}
-          forceFocus={forceFocus && index === 0}
+          forceFocus={
+            forceFocus !== false && index === Number(forceFocus === true ? 0 : forceFocus)
+          }
           isFocusRestorable={false}
           disableZoom
           onEnterPress={() => onPress?.(item)}

@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   // Its cards stay, so that who comes back finds focus where it was.
   covered: { display: 'none' },
   whole: { flex: 1 },
-  row: { flex: 1, paddingHorizontal: Styles.GUTTER_BIG },
+  row: { flex: 1, paddingHorizontal: Styles.SCREEN_INSET },
 });

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { decodeHTMLEntities } from '../../../data/core/text';
 import type { ChapterCue } from '../../../data/playback/annotations';
@@ -45,11 +46,18 @@ function AnnotationCard({ chapter, focused }: { chapter: ChapterCue; focused: bo
 export type AnnotationsProps = {
   chapters: ChapterCue[];
   seekTo?: (seconds: number) => void;
+  /** Of what plays, in seconds: the list opens at its chapter. */
+  position?: number;
 };
 
+/** The last chapter that has begun. */
+const getCurrentIndex = (chapters: ChapterCue[], position: number) =>
+  Math.max(0, chapters.filter(({ start }) => start / 1000 <= position).length - 1);
+
 /** The chapters as cards; a press leads to where one begins, and the list stays. */
-export function Annotations({ chapters, seekTo }: AnnotationsProps) {
+export function Annotations({ chapters, seekTo, position = 0 }: AnnotationsProps) {
   const { translate } = useTranslate();
+  const [current] = useState(() => getCurrentIndex(chapters, position));
   return (
     <View style={styles.panel}>
       <Text subheading style={styles.title}>
@@ -61,7 +69,7 @@ export function Annotations({ chapters, seekTo }: AnnotationsProps) {
             rows={chapters}
             getKey={getKey}
             getSpokenLabel={getTitle}
-            forceFocus
+            forceFocus={current}
             onPress={({ start }) => seekTo?.(start / 1000)}
             gap={Styles.GUTTER}
             renderRow={(chapter, isFocused) => (

@@ -2,6 +2,7 @@ import { useContext } from 'react';
 import { useAnnotationsContext } from '../../../playback/screen/contexts/AnnotationsContext';
 import { VideoContextNative } from '../../../playback/screen/contexts/VideoContextNative';
 import type { MenuOverlayProps } from '../../../playback/screen/types';
+import { VideoManager } from '../../../playback/screen/videoManager';
 import { Styles } from '../../../theme/styles';
 import { HostedMenu, type HostedPayload } from '../HostedMenu';
 import { MenuOverlayContainer } from '../MenuOverlayContainer';
@@ -16,7 +17,11 @@ export function AnnotationsOverlayContainer(menu: MenuOverlayProps) {
   if (!chapters.length) return null;
   return (
     <MenuOverlayContainer {...menu} width={WIDTH}>
-      <Annotations chapters={chapters} seekTo={controls?.seekTo} />
+      <Annotations
+        chapters={chapters}
+        seekTo={controls?.seekTo}
+        position={VideoManager.player?.getPosition()}
+      />
     </MenuOverlayContainer>
   );
 }
