@@ -5,6 +5,7 @@ import { FocusKeys } from '../../focus/focusKeys';
 import type { AdapterProps, ElementAction } from '../../plenar/adapter';
 import { ComponentsContext } from '../../plenar/context/ComponentsContext';
 import { Styles } from '../../theme/styles';
+import { Error as ErrorView } from '../../ui/components/ErrorView';
 import { Loader } from '../../ui/components/Loader';
 
 type Attributes = {
@@ -23,12 +24,20 @@ export function ComposedGroupList({ groups = [], actions, onAction }: AdapterPro
     );
   }
   const next = actions?.next;
+  const drawn = groups.filter((group) => group !== null);
+  if (drawn.length === 0) {
+    return (
+      <View style={styles.frame}>
+        <ErrorView title="noResults" />
+      </View>
+    );
+  }
   return (
     <View testID="ComposedGroupList" style={styles.frame}>
       <FlatListWebCompatible<ReactElement>
         isVerticalParent
         shouldScroll
-        data={groups.filter((group) => group !== null)}
+        data={drawn}
         renderItem={({ item }) => item}
         focusKeyItemType={FocusKeys.SCHEDULE_COMPOSED}
         canPaginate={!!next}

@@ -39,10 +39,11 @@ export const styles = StyleSheet.create({
   },
   clear: { marginStart: gap, justifyContent: 'center', borderColor: appTheme.WHITE_COLOR },
 
+  /** Lies over the whole panel, from within its paddings. */
   optionPanel: {
     position: 'absolute',
-    top: 0,
-    start: 0,
+    top: -3 * gap,
+    start: -2 * gap,
     width: SLIDEOUT_WIDTH,
     height: Styles.DEVICE_HEIGHT,
     paddingTop: 3 * gap,

@@ -21,7 +21,7 @@ const FilterColumn = ({
     isFocusBoundary
     focusBoundaryDirections={UP_AND_DOWN}
   >
-    <View style={styles.filterColumn}>
+    <View trapFocusUp trapFocusDown style={styles.filterColumn}>
       <FocusGuide autoFocus isEnabledForAndroid style={styles.fullHeight}>
         {elements.map((element, index) => {
           const key = `header-${element.$type}`;
