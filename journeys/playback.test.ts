@@ -213,7 +213,7 @@ test('a video chosen on the page of its playlist takes the place of the one belo
   // Presses within one second count as one.
   await tv.page.waitForFunction(() => Number(document.querySelector('video')?.currentTime) > 1);
   await tv.page.locator('video').evaluate((video: HTMLVideoElement) => {
-    video.currentTime = 60;
+    video.currentTime = 35;
   });
   await tv.hasFocus(/^PLAYER_/);
   while ((await tv.focused()) !== 'PLAYER_MORE') await tv.press('ArrowRight');
