@@ -1,28 +1,17 @@
 import { describe, expect, test } from 'vitest';
 import { openTelevision, type Television, WEB_STORAGE_PREFIX } from './harness';
+import { chooseTab, openTab } from './home.ts';
 
 const BUILDS = ['androidtv', 'web'] as const;
 type Build = (typeof BUILDS)[number];
 
 const signedIn = { id: 'viewer@parvel.test', secret: 'watch' };
 
-/** Goes down the sidebar to an entry, and presses it. */
-async function choose(tv: Television, entry: RegExp) {
-  await tv.hasFocus(/^SIDE_NAV_BAR/);
-  for (let press = 0; press < 9 && !entry.test((await tv.focused()) ?? ''); press += 1) {
-    await tv.press('ArrowDown');
-  }
-  await tv.hasFocus(entry);
-  await tv.press('Enter');
-}
-
 /** Opens the account of a viewer who is at home; it begins with the history. */
 async function openAccount(build: Build, prepare: (tv: Television) => Promise<unknown>) {
   const tv = await openTelevision({ build, tenant: 'open', signedIn });
   await prepare(tv);
-  await tv.hasFocus(/HERO/);
-  await tv.press('ArrowLeft');
-  await choose(tv, /-ACCOUNT$/);
+  await openTab(tv, /-ACCOUNT$/);
   return tv;
 }
 
@@ -34,7 +23,7 @@ async function openWatchlists(build: Build) {
   });
   await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
   await tv.press('ArrowLeft');
-  await choose(tv, /-WATCHLISTS-/);
+  await chooseTab(tv, /-WATCHLISTS-/);
   await tv.hasFocus('WATCHLISTS_CARD_ROW-w1-0');
   return tv;
 }
@@ -122,7 +111,7 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
     const tv = await openAccount(build, ({ demo }) => demo('answer', { path, status: 500 }));
     await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
     await tv.press('ArrowLeft');
-    await choose(tv, /-FAVOURITES-/);
+    await chooseTab(tv, /-FAVOURITES-/);
     await tv.page.getByText('Sorry, something went wrong.').waitFor();
     await tv.press('ArrowDown', 'ArrowUp', 'Enter');
     await tv.hasFocus(/^FAVOURITE_/);
@@ -173,7 +162,7 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
     const tv = await openAccount(build, async () => {});
     await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
     await tv.press('ArrowLeft');
-    await choose(tv, /-PARTITIONS-/);
+    await chooseTab(tv, /-PARTITIONS-/);
     await tv.hasFocus('PARTITIONS-owls');
     const ticks = () =>
       tv.page
@@ -226,7 +215,7 @@ test('in Arabic, the history runs from the right, beside a sidebar that answers 
   await tv.page.goto(`${tv.url}/web/`);
   await tv.hasFocus(/HERO/);
   await tv.press('ArrowRight');
-  await choose(tv, /^SIDE_NAV_BAR-ACCOUNT/);
+  await chooseTab(tv, /^SIDE_NAV_BAR-ACCOUNT/);
   await tv.hasFocus(/^SIDE_NAV_BAR-ACCOUNT-HISTORY/);
   await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
   const first = await tv.focused();
@@ -240,12 +229,10 @@ test('in Arabic, the history runs from the right, beside a sidebar that answers 
 test('who signs in next sees no list of the viewer before, also when their own fail to come', async () => {
   const tv = await openWatchlists('web');
   await tv.press('ArrowLeft');
-  await choose(tv, /-LOGOUT$/);
+  await chooseTab(tv, /-LOGOUT$/);
   await tv.hasFocus(/^ALERT_BUTTON/);
   await tv.press('Enter');
-  await tv.hasFocus(/HERO/);
-  await tv.press('ArrowLeft');
-  await choose(tv, /-ACCOUNT$/);
+  await openTab(tv, /-ACCOUNT$/);
   const code = tv.page.getByTestId('pin-login-pin');
   await expect.poll(() => code.textContent()).toHaveLength(6);
   const pin = (await code.textContent()) ?? '';
@@ -254,12 +241,10 @@ test('who signs in next sees no list of the viewer before, also when their own f
   const body = new URLSearchParams({ pin, id: 'solo@parvel.test', secret: 'watch' });
   await fetch(`${tv.url}/tv`, { method: 'POST', body });
 
-  await tv.hasFocus(/HERO/);
-  await tv.press('ArrowLeft');
-  await choose(tv, /-ACCOUNT$/);
+  await openTab(tv, /-ACCOUNT$/);
   await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
   await tv.press('ArrowLeft');
-  await choose(tv, /-WATCHLISTS-/);
+  await chooseTab(tv, /-WATCHLISTS-/);
   await tv.page.getByText('No content available').waitFor();
   expect(await tv.page.locator('[data-focus-key^="WATCHLISTS_CARD_ROW"]').count()).toBe(0);
 }, 120_000);

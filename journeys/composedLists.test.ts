@@ -1,15 +1,6 @@
 import { expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness.ts';
-
-async function openTab(tv: Television, tab: RegExp) {
-  await tv.hasFocus(/HERO_ACTIONS/);
-  await tv.press('ArrowLeft');
-  await tv.hasFocus(/^SIDE_NAV_BAR/);
-  for (let step = 0; step < 12 && !tab.test((await tv.focused()) ?? ''); step += 1) {
-    await tv.press('ArrowDown');
-  }
-  await tv.press('Enter');
-}
+import { openTab } from './home.ts';
 
 const facets = async (tv: Television) =>
   (await tv.requests('/v1/search')).map(({ query }) => query.facet);

@@ -13,3 +13,20 @@ export async function goToRow(tv: Television, row: string) {
   }
   return (await tv.focused()) ?? '';
 }
+
+/** Goes down the open sidebar to an entry, and presses it. */
+export async function chooseTab(tv: Television, entry: RegExp) {
+  await tv.hasFocus(/^SIDE_NAV_BAR/);
+  for (let press = 0; press < 20 && !entry.test((await tv.focused()) ?? ''); press += 1) {
+    await tv.press('ArrowDown');
+  }
+  await tv.hasFocus(entry);
+  await tv.press('Enter');
+}
+
+/** Opens a page from the heroes of Home. */
+export async function openTab(tv: Television, entry: RegExp) {
+  await tv.hasFocus(/HERO/);
+  await tv.press('ArrowLeft');
+  await chooseTab(tv, entry);
+}

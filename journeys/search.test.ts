@@ -1,14 +1,9 @@
 import { expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness.ts';
+import { openTab } from './home.ts';
 
 async function openSearch(tv: Television) {
-  await tv.hasFocus(/HERO_ACTIONS/);
-  await tv.press('ArrowLeft');
-  await tv.hasFocus(/^SIDE_NAV_BAR/);
-  for (let step = 0; step < 12 && !/SEARCH/.test((await tv.focused()) ?? ''); step += 1) {
-    await tv.press('ArrowDown');
-  }
-  await tv.press('Enter');
+  await openTab(tv, /SEARCH/);
   await tv.page.getByTestId('search-input').waitFor();
 }
 

@@ -6,7 +6,7 @@ const menu = (tv: Television) => tv.page.getByTestId('sidebar-menu');
 const widthOf = async (tv: Television) => (await menu(tv).boundingBox())?.width ?? 0;
 
 async function goToTab(tv: Television, title: string) {
-  for (let press = 0; press < 9; press += 1) {
+  for (let press = 0; press < 20; press += 1) {
     if ((await tv.focused())?.endsWith(title)) return;
     await tv.press('ArrowDown');
   }
