@@ -164,7 +164,10 @@ const Cards = memo(
               maxToRenderPerBatch={ENTRIES_PER_STEP}
               ListFooterComponent={isUpdating ? <LoadingCard paginatingRow /> : null}
               style={styles.list}
-              contentContainerStyle={styles.listContent}
+              contentContainerStyle={[
+                styles.listContent,
+                type === CardListType.HORIZONTAL && styles.rowContent,
+              ]}
             />
           </FocusGuide>
         </View>

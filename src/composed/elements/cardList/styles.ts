@@ -27,6 +27,8 @@ export const styles = StyleSheet.create({
   fitting: { flexShrink: 1 },
   list: { padding: gap / 4 },
   listContent: { paddingStart: gutter, overflow: 'visible' },
+  /** The last card of a row keeps clear of the screen's edge. */
+  rowContent: { paddingEnd: gutter },
   searchArea: { marginStart: -gutter, height: DEVICE_HEIGHT * 0.8, width: WIDTH },
   gridArea: {
     marginStart: -gutter,
