@@ -46,7 +46,8 @@ export function ComposedSearchPage({ type = ViewType.SEARCH }: { type?: ViewType
 
   useActionHandlers({
     [ActionType.SEARCH]: ({ url, query, shown }: SearchData) => {
-      if (query === shown) typing.cancel();
+      // What is under way may be a search for other words, which must not have the last one.
+      if (query === shown && !isUpdating) typing.cancel();
       else typing.type(query, withQuery(url, query));
     },
     [ActionType.SORT]: ({ url, sort, sortDirection }: SortData) =>

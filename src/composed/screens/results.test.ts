@@ -67,5 +67,11 @@ it('a choice is sent once for each change, and reset when nothing is left', () =
   expect(getFilterAction(undefined, {}, actions)).toBeUndefined();
   expect(getFilterAction(one, one, actions)).toBeUndefined();
   // The page was made with an option that nobody here has chosen.
-  expect(toggleOption({ lang: ['en'] }, { ...drama, isActive: true })).toEqual({ lang: ['en'] });
+  const ticked = { ...drama, isActive: true };
+  expect(toggleOption({ lang: ['en'] }, ticked)).toEqual({ lang: ['en'] });
+  for (const before of [undefined, {}]) {
+    const after = toggleOption(before, ticked);
+    expect(getFilterAction(before, after, actions)).toEqual({ type: 'RESET' });
+    expect(toggleOption(after, { filterKey: 'lang', value: 'en' })).toEqual({ lang: ['en'] });
+  }
 });

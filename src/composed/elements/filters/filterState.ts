@@ -11,21 +11,24 @@ export type FilterOptionRecord = {
   isActive?: boolean;
 };
 
+const isChoice = (state?: FilterState | null): state is FilterState =>
+  !!state && Object.values(state).some((values) => values.length > 0);
+
 /** The choice after a press on an option; always a new record. */
 export function toggleOption(
   state: FilterState | null | undefined,
   { filterKey, value, isActive }: FilterOptionRecord,
 ): FilterState {
-  const { [filterKey]: chosen = [], ...others } = state ?? {};
+  const { [filterKey]: chosen = [], ...others }: FilterState = isChoice(state) ? state : {};
   if (!isActive) {
     const next = chosen.includes(value) ? chosen : [...chosen, value];
     return { ...others, [filterKey]: next };
   }
   const left = chosen.filter((other) => other !== value);
-  return left.length ? { ...others, [filterKey]: left } : others;
+  if (left.length) return { ...others, [filterKey]: left };
+  // Only the page knew of it: the empty list tells that there is something to take back.
+  return chosen.length || isChoice(others) ? others : { [filterKey]: [] };
 }
-
-const isChoice = (state?: FilterState | null) => !!state && Object.keys(state).length > 0;
 
 export type FilterActions = {
   apply?: { action?: ElementAction };
@@ -38,7 +41,8 @@ export function getFilterAction(
   now: FilterState | null | undefined,
   { apply, reset }: FilterActions,
 ): ElementAction | undefined {
-  if (!now || now === before || !(isChoice(now) || isChoice(before))) return undefined;
-  if (!isChoice(now)) return reset?.action;
+  if (!now || now === before) return undefined;
+  if (!isChoice(now))
+    return isChoice(before) || Object.keys(now).length ? reset?.action : undefined;
   return apply?.action && { ...apply.action, data: { ...apply.action.data, facets: now } };
 }

@@ -74,7 +74,15 @@ function toQuery({ attributes: { paging }, rpp = DEFAULT_PAGE }: NextRequest) {
   return { rpp, lastSeen: paging.lastSeen ?? undefined };
 }
 
+/**
+ * Of each view, the newest update: what it was asked to become, then the answer. What was asked
+ * before it may come after it, and is of no more use.
+ */
+const latestUpdates = new Map<string, object>();
+
 export function* handleViewFetchNextRequest({ payload }: Action<'fetchNext'>) {
+  const viewId = getViewId(payload.type, payload.id);
+  const update = latestUpdates.get(viewId);
   try {
     const kind = payload.attributes.type ?? '';
     const getNextPage = Object.hasOwn(NEXT_PAGES, kind) ? NEXT_PAGES[kind] : undefined;
@@ -83,14 +91,13 @@ export function* handleViewFetchNextRequest({ payload }: Action<'fetchNext'>) {
       return;
     }
     const newElements: ViewElement[] = yield call(getNextPage, payload);
+    if (latestUpdates.get(viewId) !== update) return;
     yield put(ViewActions.fetchNextSuccess({ ...toPage(payload), newElements }));
   } catch {
+    if (latestUpdates.get(viewId) !== update) return;
     yield put(ViewActions.fetchFailure(payload));
   }
 }
-
-/** Of each view, what it was last asked to become: an older answer may come after a newer one. */
-const latestUpdates = new Map<string, Action<'update'>['payload']>();
 
 export function* handleUpdateFetchRequest({ payload }: Action<'update'>) {
   const { newUrl, type, id, timezone } = payload;
@@ -100,6 +107,7 @@ export function* handleUpdateFetchRequest({ payload }: Action<'update'>) {
     const view: ComposedView = yield call(ViewApi.update, newUrl, timezone);
     if (latestUpdates.get(viewId) !== payload) return;
     const answer = { ...view, id: viewId, viewTemplate: type };
+    latestUpdates.set(viewId, answer);
     yield put(ViewActions.updateSuccess(answer));
   } catch {
     if (latestUpdates.get(viewId) !== payload) return;

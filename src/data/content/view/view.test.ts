@@ -5,7 +5,9 @@ import { DependencyManager, type Services } from '../../../core/DependencyManage
 import { Http } from '../../../core/http/Http';
 import { createMemoryStorageProvider } from '../../../core/storage/providers';
 import type { AppStore } from '../../../store';
+import { ViewType } from '../enums';
 import { TextActions, TextSelector } from '../text/text';
+import { ViewApi } from './api';
 import type { ViewElement } from './types';
 import { ViewActions, ViewSelectors } from './viewData';
 
@@ -91,6 +93,36 @@ test('the cards of a search grow by those of the next address, until a page name
   expect(attributes()?.actions).toBeUndefined();
   const log = await (await fetch(`${demo.url}/demo/requests?path=/search`)).json();
   expect(log[0].query).toMatchObject({ query: 'sea', timezone });
+});
+
+test('a next page that comes after newer results is not added to them', async () => {
+  const answers: ((cards: number[]) => void)[] = [];
+  const update = vi.spyOn(ViewApi, 'update').mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answers.push((cards) =>
+          resolve({ elements: [{ $type: 'cardList', attributes: { cards } }] } as never),
+        );
+      }),
+  );
+  const search = { type: ViewType.SEARCH, timezone };
+  const cards = () => view('search', 'search')?.elements?.[0]?.attributes.cards;
+  const next = ViewActions.fetchNext({
+    ...search,
+    id: 'search',
+    attributes: { type: 'search', newUrl: 'next' },
+  });
+  store.dispatch(ViewActions.update({ ...search, newUrl: 'old' }));
+  answers[0]?.([1]);
+  await vi.waitFor(() => expect(cards()).toEqual([1]));
+  store.dispatch(ViewActions.update({ ...search, newUrl: 'new' }));
+  store.dispatch(next);
+  answers[1]?.([7]);
+  await vi.waitFor(() => expect(cards()).toEqual([7]));
+  answers[2]?.([2]);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(cards()).toEqual([7]);
+  update.mockRestore();
 });
 
 test('texts of several answers stand side by side; the default locale helps out', async () => {
