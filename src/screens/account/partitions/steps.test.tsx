@@ -134,6 +134,15 @@ test('steps: the next one is asked for again when it could not be loaded, and no
   expect(steps.saved).toEqual([]);
 });
 
+test('steps: a choice taken back after a failure does not make the step the last one', async () => {
+  const steps = await start({}, true);
+  await steps.act((flow) => flow.press('a'));
+  steps.service.isNextPageRefused = false;
+  await steps.act((flow) => flow.goOn());
+  expect(steps.saved).toEqual([]);
+  expect(steps.read().types).toHaveLength(2);
+});
+
 test('editing: only what differs is saved, and a refused save keeps the choice', async () => {
   const editing = await start({ isEditingMode: true });
   await editing.act((flow) => flow.goOn());

@@ -84,7 +84,7 @@ export function usePartitions({
     if (isEditingMode) submit(made);
     else if (index < types.length - 1) goTo(index + 1);
     // There are more steps, and they could not be loaded: this is not the last one.
-    else if (state.fetchingError) fetchMoreTypes();
+    else if (pagingResponse.moreDataAvailable) fetchMoreTypes();
     else submit(made);
   };
 
