@@ -93,6 +93,7 @@ test('further groups and cards are asked for once, and added where they belong',
   await screen.send('FETCH_VIEW_NEXT', { lastSeen: 'p1' });
   await screen.send('FETCH_VIEW_NEXT', { lastSeen: 'p1' });
   expect(screen.calls).toHaveLength(2);
+  expect(screen.now.state.isFetchingNext).toBe(true);
   expect(screen.last().query).toEqual({ timezone: '+00:00', lastSeen: 'p1', facet: [] });
   await screen.last().answer();
   await screen.send('FETCH_VIEW_NEXT', { lastSeen: 'p1' });
@@ -134,6 +135,20 @@ test('the newest step decides, and a failed one leaves the month that is shown',
     from: new Date(2024, 7, 1).toISOString().slice(0, 19),
     facet: ['genre:drama,film', 'rating:6+'],
   });
+});
+
+test('a row asked for during a step ends the wait for the month', async () => {
+  const screen = openSchedule();
+  await screen.last().answer(schedule([group('june', [])]));
+  const { date } = screen.now;
+  await screen.send('FETCH_VIEW', { from: '2024-07-01T00:00:00' });
+  const july = screen.last();
+  await screen.send('FETCH_ROW', { groupId: 'june' });
+  await july.answer(schedule([group('july', [])]));
+  await screen.last().answer();
+  expect(screen.now.state.isUpdating).toBe(false);
+  expect(screen.now.date).toBe(date);
+  expect(screen.shown).toEqual(['june: ']);
 });
 
 const { DAY, WEEK, MONTH, YEAR } = DateSliderStepType;

@@ -98,6 +98,7 @@ export function useScheduleView(api: Api, params: ScheduleParams = {}) {
 
       async FETCH_VIEW_NEXT({ lastSeen }: { lastSeen: string }) {
         const asked = askedPages;
+        if (asked.has(lastSeen)) return;
         setIsFetchingNext(true);
         try {
           await addPage(lastSeen, () => fetchSchedule({ lastSeen }), appendGroups);
@@ -110,7 +111,13 @@ export function useScheduleView(api: Api, params: ScheduleParams = {}) {
       async FETCH_ROW({ groupId }: { groupId: string }) {
         const isLatest = startAnew();
         const answer = await fetchRow(groupId).catch(() => undefined);
-        if (answer && isLatest()) setView(answer);
+        if (!isLatest()) return;
+        if (answer) {
+          shownDate = wantedDate;
+          setView(answer);
+        } else goTo(shownDate);
+        // A request that this one took the place of no longer ends its own progress.
+        setProgress(IDLE);
       },
 
       async FETCH_ROW_NEXT({ groupId, lastSeen }: { groupId: string; lastSeen: string }) {
