@@ -106,12 +106,18 @@ test('shows no torn pictures without a network, and the right ones once it is ba
     await tv.press('ArrowDown');
     await tv.hasFocus(new RegExp(`home-${row}-`));
   }
-  const card = tv.page.locator('[data-focused="true"] img').first();
-  // An empty picture is drawn in place of the missing one.
-  const width = () => card.evaluate((picture) => (picture as HTMLImageElement).naturalWidth);
-  await expect.poll(width).toBe(1);
+  // An empty picture is drawn in place of each that is missing; the nearest rows have theirs already.
+  const missing = () =>
+    tv.page
+      .getByTestId('screen-home')
+      .locator('img')
+      .evaluateAll(
+        (pictures) =>
+          pictures.filter((picture) => (picture as HTMLImageElement).naturalWidth === 1).length,
+      );
+  await expect.poll(missing).toBeGreaterThan(0);
   await tv.page.context().setOffline(false);
-  await expect.poll(width).toBeGreaterThan(1);
+  await expect.poll(missing).toBe(0);
 });
 
 test('asks before it closes also when the network went before the first question', async () => {

@@ -113,6 +113,9 @@ describe.skipIf(problem)('on a television of 2019', () => {
       for (const name of ['entries', 'values']) delete Object[name];
       for (const name of ['padStart', 'padEnd']) delete String.prototype[name];
       delete Promise.prototype.finally;
+      // Browsers without AbortController know nothing of a signal either.
+      const send = window.fetch;
+      window.fetch = (url, options) => send(url, Object.assign({}, options, { signal: undefined }));
       const Face = FontFace;
       window.FontFace = function (family, source, descriptors) {
         if (/ /.test(descriptors.weight)) throw new SyntaxError('No ranges yet');

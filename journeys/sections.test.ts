@@ -137,7 +137,7 @@ test('a press while a page loads does not reach the card below it', async () => 
   const tv = await openTelevision();
   await tv.hasFocus(PRIMARY_BUTTON);
   await goToRow(tv, 'C');
-  await tv.demo('answer', { path: '/v4/playlist/', delay: 1000 });
+  await tv.demo('answer', { path: '/v4/playlist/', delay: 5000 });
   await tv.press('Enter');
   await tv.page.getByTestId('playlist-loading').waitFor();
   await tv.press('ArrowDown', 'Enter');

@@ -97,8 +97,10 @@ const styles = StyleSheet.create({
   entry: { alignSelf: 'flex-start' },
   name: {
     color: theme.TEXT_COLOR,
-    fontSize: Styles.FONT_SIZE,
-    padding: Styles.GUTTER_SMALL,
+    fontSize: Styles.FONT_SIZE_SMALL,
+    // All names are in sight: what a layer over the page can't cover would stay in reach.
+    paddingVertical: Styles.GUTTER_SMALLER,
+    paddingHorizontal: Styles.GUTTER_SMALL,
     borderRadius: Styles.GUTTER_SMALL,
   },
   nameFocused: { color: theme.BLACK_COLOR, backgroundColor: theme.WHITE_COLOR },

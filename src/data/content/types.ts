@@ -200,6 +200,8 @@ export type SectionState = {
   paging: Paging;
   /** True from the start: a section never asked for reads as loading. */
   isFetching: boolean;
+  /** Tells one that is on its way from one that nobody wants yet. */
+  isAsked?: boolean;
   isFetchingNext: boolean;
   error: boolean;
   sectionHasBackgroundVideo: boolean;

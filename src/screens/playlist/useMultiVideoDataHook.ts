@@ -6,7 +6,6 @@ import { PlaylistEvents } from '../../analytics/events/browsing';
 import { removeProtectedData } from '../../analytics/removeProtectedData';
 import { ContentActions } from '../../data/content/actions';
 import { ContentSection, EContentType, Endpoints } from '../../data/content/enums';
-import { contentInitialState } from '../../data/content/initialState';
 import { SeasonActions } from '../../data/content/season/actions';
 import { SeasonSelectors } from '../../data/content/season/selectors';
 import { displayGeoblocked } from '../../data/content/sectionRequests';
@@ -51,8 +50,7 @@ function getHeroFromData(
 }
 
 const isPlaylistUnasked = ({ content }: RootState) =>
-  content.sections[ContentSection.PLAYLIST] ===
-  contentInitialState.sections[ContentSection.PLAYLIST];
+  !content.sections[ContentSection.PLAYLIST]?.isAsked;
 
 function usePlaylist(id: Id) {
   const getInfo = useMemo(ContentSelectors.makeGetPlaylistInfoById, []);

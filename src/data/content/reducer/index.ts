@@ -18,7 +18,7 @@ import { storeSectionAnswer } from './section';
 function startSection(state: ContentState, section: string): ContentState {
   const failed = Object.keys(state.sections).find((name) => state.sections[name]?.error);
   const cleared = failed ? patch(state, 'sections', failed, { error: false }) : state;
-  return patch(cleared, 'sections', section, { isFetching: true });
+  return patch(cleared, 'sections', section, { isFetching: true, isAsked: true });
 }
 
 function emptySection(state: ContentState, section: string): ContentState {

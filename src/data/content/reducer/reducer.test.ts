@@ -195,12 +195,13 @@ test('a row that was asked for before it was stored takes its answer', () => {
 test('what changes nothing gives back the very state', () => {
   const favourite = ContentActions.favouriteContentSuccess({ id: 1, type: 'VOD', favourite: true });
   const began = LiveEventActions.addedEvent({ id: 5, live: true });
-  const before = reduce([firstPage, favourite, began]);
+  const asked = ContentActions.fetchContentRequest({ section: 'browse' });
+  const before = reduce([firstPage, favourite, began, asked]);
   const idle = [
     { type: '[Menu] FETCH_REQUEST' },
     favourite,
     began,
-    ContentActions.fetchContentRequest({ section: 'browse' }),
+    asked,
     ContentActions.favouriteContentRequest({ id: 1, type: 'VOD', favourite: true }),
     ContentActions.favouriteContentSuccess({ id: 99, type: 'VOD', favourite: true }),
     ContentActions.updateProgrammingInfo({ contentId: [8, 9], programmes: [[], []] }),
