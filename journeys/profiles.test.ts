@@ -211,7 +211,14 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     await goTo(tv, 'ArrowDown', 'PROFILE_OPTION-displayLanguage');
     await tv.press('Enter');
     await tv.hasFocus('SLIDEOUT_OPTION-en_US-0');
-    await tv.press('ArrowDown', 'Enter', 'Escape');
+    await tv.press('ArrowDown');
+    await tv.hasFocus('SLIDEOUT_OPTION-ar_AE-1');
+    await tv.press('Enter');
+    await tv.page
+      .getByText(/العربية|Arabic/)
+      .nth(1)
+      .waitFor();
+    await tv.press('Escape');
     await tv.hasFocus('PROFILE_OPTION-displayLanguage');
     await goTo(tv, 'ArrowRight', 'PROFILE_OPTION-saveProfile');
     await tv.press('Enter');
