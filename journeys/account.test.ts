@@ -121,8 +121,11 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
     await tv.page.getByTestId('screen-favourites').waitFor({ state: 'hidden' });
     await tv.press('Escape');
     await tv.hasFocus(place);
+    // Near the end of the list, a further page may follow at any time.
+    const asked = async () => (await tv.requests(path)).length;
+    const before = await asked();
     await leaveAndReturn(tv);
-    await expect.poll(async () => (await tv.requests(path)).length).toBe(4);
+    await expect.poll(asked).toBeGreaterThan(before);
     await tv.hasFocus(/^FAVOURITE_/);
   });
 
