@@ -12,7 +12,8 @@ export type PlayerItem = SessionVideo &
   Pick<AdItem, 'ssai'> & { epgId?: string; thumbnailsPreview?: string };
 
 /** A programme of the guide that is over and is watched again. */
-type PastProgramme = Partial<EPGProgrammeItem> & Pick<EPGProgrammeItem, 'startDate' | 'endDate'>;
+export type PastProgramme = Partial<EPGProgrammeItem> &
+  Pick<EPGProgrammeItem, 'startDate' | 'endDate'>;
 
 type OverlayType = (typeof OVERLAY_TYPE)[keyof typeof OVERLAY_TYPE];
 

@@ -1,6 +1,22 @@
 import { $realm } from '../../core/realm';
-import type { ContentItem } from '../../data/content/types';
+import type { ContentItem, Id } from '../../data/content/types';
 import { isCurrentTimeBetween } from '../../i18n/dates';
+
+/** A programme as the web player's guide knows it. One that is still unknown has no id. */
+export type EpgProgramme = {
+  id: Id | null;
+  title: string;
+  description?: string;
+  thumbnailUrl?: string;
+  duration: number;
+  startTime: Date;
+  endTime?: Date;
+  isLoading: boolean;
+  /** For those who choose the ads. */
+  daiKeyValues?: Record<string, unknown>;
+  /** The guide has nothing for this time. */
+  isMissing?: boolean;
+};
 
 type Dated = { startDate?: string | number; endDate?: string | number };
 
