@@ -32,3 +32,8 @@ it.each([
   expect(() => translate(css)).toThrow('Older televisions');
   expect(() => translate(css, '/app/src/device/video/controls.module.css')).not.toThrow();
 });
+
+it('leaves newer words to who knows them', () => {
+  const sheet = '@supports(width:1cqw){.a:has(.b){width:clamp(1px,5cqw,9px)}}';
+  expect(translate(sheet)).toBe(sheet);
+});

@@ -1,4 +1,4 @@
-import type { Declaration, Plugin, Rule } from 'postcss';
+import type { Declaration, Node, Plugin, Rule } from 'postcss';
 
 /** Nothing can stand in for these: who writes a style sheet has to find another way. */
 const UNKNOWN = [
@@ -10,6 +10,12 @@ const UNKNOWN_SELECTOR = /:(has|where|focus-visible)\b/;
 
 /** Android TV's own player, which no web television keeps. */
 const EXEMPT = /src\/device\/video\//;
+
+/** Only browsers that know the words read what stands under such a condition. */
+function isConditional({ parent }: Node): boolean {
+  if (!parent) return false;
+  return ('name' in parent && parent.name === 'supports') || isConditional(parent as Node);
+}
 
 /** What the rule says elsewhere about the same box. */
 function getValue(rule: Rule, property: string) {
@@ -55,13 +61,13 @@ export const forOlderTelevisions: Plugin = {
   Once(sheet) {
     if (EXEMPT.test(sheet.source?.input.file ?? '')) return;
     sheet.walkRules((rule) => {
-      if (UNKNOWN_SELECTOR.test(rule.selector)) {
+      if (UNKNOWN_SELECTOR.test(rule.selector) && !isConditional(rule)) {
         throw rule.error('Older televisions know no such selector');
       }
     });
     sheet.walkDecls((declaration) => {
       const text = `${declaration.prop}: ${declaration.value}`;
-      if (UNKNOWN.some((pattern) => pattern.test(text))) {
+      if (UNKNOWN.some((pattern) => pattern.test(text)) && !isConditional(declaration)) {
         throw declaration.error(`Older televisions don't know "${text}"`);
       }
     });

@@ -1,4 +1,4 @@
-import { css } from '../utils/css';
+import { css } from '../pieces/css';
 
 type Props = { muted?: boolean; volume?: number };
 
