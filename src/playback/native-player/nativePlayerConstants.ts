@@ -12,10 +12,13 @@ export const BeaconEndpoints: Record<Environment, string> = {
 
 export const BEACON_CONFIG = { $http, url: BeaconEndpoints[environmentDefault] };
 
-type BeaconAlert = { key: EBeaconErrors; title: string; message: string; code: string };
+/** Title and message are label keys. */
+export type BeaconAlert = { key: EBeaconErrors; title: string; message: string; code: string };
+export type BeaconAlerts = Record<401 | 403 | 409, BeaconAlert> &
+  Partial<Record<number, BeaconAlert>>;
 
 /** What the viewer is told when a heartbeat is refused, by the answer's status. */
-export const BEACON_ERRORS: Partial<Record<number, BeaconAlert>> = {
+export const BEACON_ERRORS: BeaconAlerts = {
   401: {
     key: EBeaconErrors.VIDEO_FORBIDDEN,
     title: 'errorAccessingVideo',
