@@ -38,6 +38,7 @@ export type PlayerTime = {
 export const FIRST_PLAYER_TIME: PlayerTime = {
   currentTime: 0,
   contentTime: 0,
+  currentDate: undefined,
   optimisticCurrentTime: 0,
   optimisticContentTime: 0,
   seekable: { start: 0, end: 0 },
@@ -49,4 +50,5 @@ export const FIRST_PLAYER_TIME: PlayerTime = {
   canNudge: false,
   duration: 0,
   contentDuration: 0,
+  breakStatus: undefined,
 };

@@ -4,6 +4,7 @@ import { type Controls, IDLE_CONTROLS } from './controls';
 import { IDLE_OVERLAY_STATES, type OverlayStates } from './overlayStates';
 import { FIRST_PLAYER_STATE, type PlayerState } from './playerState';
 import { FIRST_PLAYER_TIME, type PlayerTime } from './playerTime';
+import { TrackedStore, useTracked } from './trackedStore';
 
 export type ContainerOptions = {
   /** The position jumps to the target of a seek before the picture does. */
@@ -17,28 +18,31 @@ export const DEFAULT_OPTIONS: ContainerOptions = {
   optimisticSeekingTimeout: 1000,
 };
 
-export type PlayerContextValue = {
+type ContainerValue = {
   player?: Player;
-  state: PlayerState;
+  state: TrackedStore<PlayerState>;
+  time: TrackedStore<PlayerTime>;
   controls: Controls;
   overlayStates: OverlayStates;
   options: ContainerOptions;
 };
 
-export const PlayerContext = createContext<PlayerContextValue>({
-  state: FIRST_PLAYER_STATE,
+export const PlayerContext = createContext<ContainerValue>({
+  state: new TrackedStore(FIRST_PLAYER_STATE),
+  time: new TrackedStore(FIRST_PLAYER_TIME),
   controls: IDLE_CONTROLS,
   overlayStates: IDLE_OVERLAY_STATES,
   options: DEFAULT_OPTIONS,
 });
 
-export const PlayerTimeContext = createContext<PlayerTime>(FIRST_PLAYER_TIME);
-
 /**
  * A component is drawn again when a field of `state` changes that it reads while it draws: take
  * fields out at its top, never first in a callback, and don't hand `state` on.
  */
-export const usePlayerContext = () => useContext(PlayerContext);
+export function usePlayerContext() {
+  const { player, state, controls, overlayStates, options } = useContext(PlayerContext);
+  return { player, state: useTracked(state), controls, overlayStates, options };
+}
 
 /** As `usePlayerContext`, for times. */
-export const usePlayerTimeContext = () => useContext(PlayerTimeContext);
+export const usePlayerTimeContext = (): PlayerTime => useTracked(useContext(PlayerContext).time);

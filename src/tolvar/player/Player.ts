@@ -211,8 +211,8 @@ export class Player extends EventProxy<PlayerEvents> {
   getHasEnded = (): boolean => this.playback?.hasEnded ?? false;
 
   getLoadState = () => {
-    const { isReady = false, hasLoaded = false, hasPlayed = false } = this.playback ?? {};
-    return { isReady, hasLoaded, hasPlayed };
+    const { isReady = false, hasLoaded = false, hasPlayed = false, failure } = this.playback ?? {};
+    return { isReady, hasLoaded, hasPlayed, hasFailed: !!failure };
   };
 
   // Tracks

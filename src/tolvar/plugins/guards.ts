@@ -1,6 +1,7 @@
 import type { PlayerState } from '../container/playerState';
 import type { BreakStatus } from '../container/playerTime';
 import type { EventProxy } from '../player/EventProxy';
+import type { ReplayState } from '../player/enums';
 import type { Plugin } from '../player/types';
 
 /*
@@ -36,12 +37,36 @@ export type AdState = Pick<
 
 export const AdPluginEvents = { AD_STATE_CHANGE: 'adstatechange' } as const;
 
-/** Whoever plays ads, whatever its source. */
+/** Whoever plays ads, whatever its source. During a break it also tells each second. */
 export interface AdPlugin
   extends Plugin,
     Pick<EventProxy<{ adstatechange: undefined }>, 'on' | 'off'> {
   getAdState(): AdState;
   skipCurrentAd(): void;
+}
+
+/** Says for whom the choice of captions isn't free. */
+export interface SubtitlePolicyPlugin extends Plugin {
+  getIsTextTrackSelectionRestricted(): boolean;
+}
+
+export const ReplayEvents = {
+  REPLAY_STATE_CHANGED: 'replaystatechanged',
+  REPLAY_STARTED: 'replaystarted',
+  REPLAY_ENDED: 'replayended',
+  REPLAY_INTERRUPTED: 'replayinterrupted',
+} as const;
+
+type ReplayPluginEvents = {
+  replaystatechanged: { state: ReplayState };
+  replaystarted: { startFrom: number; duration: number };
+  replayended: undefined;
+  replayinterrupted: undefined;
+};
+
+/** Shows the last seconds again. */
+export interface ReplayPlugin extends Plugin, Pick<EventProxy<ReplayPluginEvents>, 'on' | 'off'> {
+  getState(): ReplayState;
 }
 
 const hasId =
@@ -53,3 +78,8 @@ export const isBifPlugin = hasId<BifPlugin>(BIF_PLUGIN_ID);
 
 export const isAdPlugin = (plugin: Plugin): plugin is AdPlugin =>
   typeof (plugin as Partial<AdPlugin>).getAdState === 'function';
+
+export const isReplayPlugin = hasId<ReplayPlugin>(REPLAY_PLUGIN_ID);
+
+export const isSubtitlePolicyPlugin = (plugin: Plugin): plugin is SubtitlePolicyPlugin =>
+  typeof (plugin as Partial<SubtitlePolicyPlugin>).getIsTextTrackSelectionRestricted === 'function';
