@@ -9,14 +9,16 @@ import { addConfig, buildConfig } from '../tolvar/player/config';
 import { EventTypes, SourceTypes } from '../tolvar/player/enums';
 import { Player } from '../tolvar/player/Player';
 import { formatTime } from '../tolvar/player/time';
-import type { ResolvedSource } from '../tolvar/player/types';
+import type { ResolvedSource, TextTrackDisplaySettings } from '../tolvar/player/types';
 
 const SCREEN = 'gallery-web-player';
+const CAPTIONS = 'gallery-web-player-captions';
 
 /** Streams of the sample service. */
 const ITEMS = {
   Film: 'vod/1001',
   Short: 'vod/1003',
+  Styled: 'vod/1093',
   Channel: 'event/2001',
   Broken: 'vod/1010',
   Expired: 'vod/1011',
@@ -43,17 +45,50 @@ const makePlayer = () =>
       addHlsHandlerAsync(),
       addConfig({
         debug: { enabled: true },
+        htmlTextTrackContainer: CAPTIONS,
+        useHtmlTextTracks: true,
         mountToWindow: true,
         sourceResolvers: [{ resolutionType: 'sample', resolve }],
       }),
     ),
   );
 
+const getTextTracks = (id: string) =>
+  ['en', 'fr', 'ar'].map((lang) => ({
+    kind: 'subtitles',
+    label: '',
+    lang,
+    src: `/media/${id.replace('/', '-')}/${lang}.vtt`,
+  }));
+
 const play = (player: Player, id: string) =>
   player
-    .load({ source: { sourceType: SourceTypes.RESOLVABLE, resolutionType: 'sample', id } })
+    .load({
+      source: { sourceType: SourceTypes.RESOLVABLE, resolutionType: 'sample', id },
+      textTracks: id.startsWith('vod') ? getTextTracks(id) : [],
+    })
     // The error event says it.
     .catch(() => {});
+
+/** The next track; after the last one captions are off. */
+function switchCaptions(player: Player) {
+  const tracks = player.getTextTracks();
+  const current = player.getCurrentTextTrack();
+  const index = tracks.findIndex(({ lang }) => lang === current?.lang);
+  player.setCurrentTextTrack(tracks[index + 1]);
+}
+
+const CAPTION_STYLES: TextTrackDisplaySettings[] = [
+  { fontSize: { value: '2.4rem' } },
+  {
+    fontSize: { value: '3.6rem' },
+    fontFamily: 'Georgia, serif',
+    fontColor: { value: 'rgba(0,255,255,1)' },
+    backgroundColor: { value: 'rgba(0,0,0,0)' },
+    windowColor: { value: 'rgba(0,0,255,0.5)' },
+    characterEdgeStyle: { cssProperty: 'textShadow', cssValue: 'rgba(0,0,0,1) 2px 2px' },
+  },
+];
 
 const COUNTLESS: string[] = [EventTypes.TIME_UPDATE, EventTypes.RESIZE, EventTypes.DURATION_CHANGE];
 
@@ -68,6 +103,7 @@ export function WebPlayer() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each round has a player of its own.
   useEffect(() => {
     const made = makePlayer();
+    made.getServices().displaySettings.next(CAPTION_STYLES[0] ?? {});
     setPlayer(made);
     for (const type of Object.values(EventTypes)) {
       if (COUNTLESS.includes(type)) continue;
@@ -93,13 +129,21 @@ export function WebPlayer() {
     },
     '10 s back': () => player?.seekTo(player.getCurrentTime() - 10),
     'Pause or play': () => (player?.getIsPaused() ? player.play() : player?.pause()),
+    Captions: () => player && switchCaptions(player),
+    'Caption style': () => {
+      const settings = player?.getServices().displaySettings;
+      settings?.next(CAPTION_STYLES.find((style) => style !== settings.value) ?? {});
+    },
     Statistics: () => player?.toggleDebugOverlay(),
   };
   for (const [name, id] of Object.entries(ITEMS)) actions[name] = () => setItem(id);
 
   return (
     <View testID="web-player-page" dataSet={{ events: events.join(' '), round }}>
-      <View nativeID={SCREEN} style={styles.screen} />
+      <View style={styles.screen}>
+        <View nativeID={SCREEN} style={StyleSheet.absoluteFill} />
+        <View nativeID={CAPTIONS} style={[StyleSheet.absoluteFill, styles.captions]} />
+      </View>
       <FocusContainer focusKey="WEB_PLAYER">
         <View style={styles.actions}>
           {Object.entries(actions).map(([name, act], index) => (
@@ -122,6 +166,7 @@ export function WebPlayer() {
 
 const styles = StyleSheet.create({
   screen: { width: '80%', aspectRatio: 16 / 9, backgroundColor: theme.BLACK_COLOR },
+  captions: { pointerEvents: 'none' },
   actions: { flexDirection: 'row', marginVertical: Styles.GUTTER_SMALL },
   action: {
     color: theme.TEXT_COLOR,

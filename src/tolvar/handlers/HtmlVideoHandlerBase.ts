@@ -11,6 +11,10 @@ import {
   Subject,
   switchMap,
 } from 'rxjs';
+import {
+  TextTrackController,
+  type TextTrackControllerConfig,
+} from '../captions/TextTrackController';
 import { AUTO_LEVEL } from '../player/defaultConfig';
 import { AutoplayOptions, type BandwidthUsage, CanPlaySource, ErrorTypes } from '../player/enums';
 import { compareDurationChangeEvents, normalizeTextTrackLang } from '../player/helpers';
@@ -32,18 +36,6 @@ import type {
   TextTrack,
   TextTrackState,
 } from '../player/types';
-import { ElementTextTracks } from './ElementTextTracks';
-
-/** What the base needs of whoever looks after the captions. */
-export type TextTracks = {
-  onTextTrackChange: Observable<TextTrackState>;
-  addTextTrack(track: { src?: string; kind: string; label: string; lang: string }): void;
-  getTextTracks(): TextTrack[];
-  getCurrentTextTrack(): TextTrack | undefined;
-  setCurrentTextTrack(track?: TextTrack): void;
-  setTextTrackContainer(container: HTMLElement | string): void;
-  destroy(): void;
-};
 
 /**
  * Plays through a video element of the page. A subclass brings the engine: it calls
@@ -58,7 +50,7 @@ export abstract class HtmlVideoHandlerBase implements StreamHandler {
   /** The target of a seek under way. */
   seekingTo?: number;
   isBeingDestroyed = false;
-  textTrackController: TextTracks;
+  textTrackController: TextTrackController;
   audioTrackController?: { destroy(): void };
   readonly dataSaverMaxBandwidth: number;
 
@@ -104,10 +96,26 @@ export abstract class HtmlVideoHandlerBase implements StreamHandler {
     this.player = player;
     this.bandwidthUsage = bandwidthUsage.defaultValue;
     this.dataSaverMaxBandwidth = bandwidthUsage.dataSaverMaxBandwidth;
-    this.textTrackController = new ElementTextTracks(
-      this.elementSource,
-      player.getServices().localization,
-    );
+    this.textTrackController = new TextTrackController(this.getTextTrackConfig());
+  }
+
+  /** For a subclass whose engine has text tracks of its own. */
+  protected getTextTrackConfig(): TextTrackControllerConfig {
+    const { player, elementSource } = this;
+    const config = player.getConfig();
+    const { log, localization, displaySettings } = player.getServices();
+    return {
+      createLogger: log.createLogger,
+      localizationService: localization,
+      elementSource,
+      playerId: player.getId(),
+      displaySettings,
+      textTrackContainer: config.htmlTextTrackContainer,
+      useHtmlTextTracks: config.useHtmlTextTracks,
+      enableWebVttStylesWithHtmlTextTracks: config.enableWebVttStylesWithHtmlTextTracks,
+      htmlTextTrackTextTrackCueClassName: config.htmlTextTrackTextTrackCueClassName,
+      htmlTextTrackVttCueClassName: config.htmlTextTrackVttCueClassName,
+    };
   }
 
   private fromElement(type: string): Observable<unknown> {
@@ -164,6 +172,7 @@ export abstract class HtmlVideoHandlerBase implements StreamHandler {
     this.mediaInfo = undefined;
     this.seekingTo = undefined;
     for (const track of this.getElement()?.querySelectorAll('track') ?? []) track.remove();
+    this.textTrackController.reset();
     this.resets.next();
   }
 
