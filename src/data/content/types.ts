@@ -111,6 +111,8 @@ export type ContentItem = Partial<Omit<EPGChannelItem, 'accessLevel'>> & {
   accessLevel?: AccessTypes;
   /** Present when the item was fetched with playback details. */
   playerUrlCallback?: string;
+  /** A file with the small pictures of the timeline. */
+  thumbnailsPreview?: string;
   eventId?: Id;
   /** Derived when a row is drawn, never stored. */
   state?: VideoStates;

@@ -1,4 +1,5 @@
-import { VIDEO_ANALYTICS_SCRIPTS } from '../../core/http/deployment';
+import type { Environment } from '../../core/http/apiEnvironment';
+import { VIDEO_ANALYTICS_KEYS, VIDEO_ANALYTICS_SCRIPTS } from '../../core/http/deployment';
 
 /** Fixed values of the players. Times are in milliseconds and steps in seconds unless said otherwise. */
 
@@ -28,6 +29,17 @@ export const API_VERSION = 'v2';
 
 export const SHAKA_MUX_SDK_URL = VIDEO_ANALYTICS_SCRIPTS.shaka;
 export const MUX_SDK_URL = VIDEO_ANALYTICS_SCRIPTS.core;
+
+/** The account of the video analytics service, unless the tenant has one of its own. */
+export const MuxKeys: Record<Environment, string> = {
+  production: VIDEO_ANALYTICS_KEYS.production,
+  staging: VIDEO_ANALYTICS_KEYS.others,
+  development: VIDEO_ANALYTICS_KEYS.others,
+  qa: VIDEO_ANALYTICS_KEYS.others,
+};
+
+/** Stands for a viewer whom the ad service doesn't know. */
+export const UNKNOWN_PPID = 'yvdrpiby-tqu-qi';
 
 /** In `em`. */
 export const WATERMARK_LOGO_WIDTH = 8.5;

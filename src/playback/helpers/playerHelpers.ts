@@ -146,7 +146,7 @@ export const getVideos = (entries: { params: EventParams }[], isLive = false) =>
   Promise.all(entries.map(({ params }) => loadVideo(params, isLive)));
 
 /** The stream of the wanted type, else of the other. */
-export function getVideoStream(video: LoadedVideo, wanted: StreamTypes, isLive = false) {
+export function getVideoStream(video: Partial<LoadedVideo>, wanted: StreamTypes, isLive = false) {
   const pick = (streams: LoadedVideo['hls']) =>
     isLive ? (streams as StreamEntry | undefined) : getFirst(streams);
   const hls = pick(video.hls);

@@ -13,11 +13,11 @@ import { type AdNonceRequest, adNonces } from '../../device/adNonces';
 import { getAdvertisingId } from '../../device/advertisingId';
 import { getScreenSize } from '../../device/screen';
 import { requestTrackingPermission } from '../../device/trackingPermission';
+import { UNKNOWN_PPID } from '../helpers/playerConstants';
 import { isConsentTrackingEnabled } from './consentStrings';
 import { type AdUnit, SERVER_SIDE_INSERTION, type StreamAds } from './sourceHelpers';
 
 const PLAYER_NAME = 'Native TV App';
-const NO_VIEWER = 'yvdrpiby-tqu-qi';
 /** The parameter of the ad request that carries a nonce. */
 const NONCE_KEY = 'givn';
 
@@ -38,7 +38,7 @@ function createRequest(id: Id, isLive: boolean, adsId?: string): AdNonceRequest 
     descriptionUrl: `https://${$realm.data.domains?.[0]}/${isLive ? 'live' : 'video'}/${id}`,
     playerType: PLAYER_NAMES[platformBuildEnv.PLATFORM] ?? PLAYER_NAME,
     playerVersion: appVersionInfo.appVersionInternalPrefixed,
-    ppid: adsId || NO_VIEWER,
+    ppid: adsId || UNKNOWN_PPID,
     sessionId: crypto.randomUUID(),
     continuousPlayback: false,
     iconsSupported: SupportedFeatures.config.enableWhyThisAdIcon,

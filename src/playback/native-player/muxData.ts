@@ -1,14 +1,11 @@
 import { removeProtectedData } from '../../analytics/removeProtectedData';
-import { Environment, environmentDefault } from '../../core/http/apiEnvironment';
-import { VIDEO_ANALYTICS_KEYS } from '../../core/http/deployment';
+import { environmentDefault } from '../../core/http/apiEnvironment';
 import { appVersionInfo } from '../../core/platform/appVersion';
 import { Platform } from '../../core/platform/Platform';
 import type { RealmData } from '../../core/realm/types';
 import { EContentType } from '../../data/content/enums';
+import { MuxKeys } from '../helpers/playerConstants';
 import type { PlayerItem } from './types';
-
-const { production, others } = VIDEO_ANALYTICS_KEYS;
-const ENVIRONMENT_KEY = environmentDefault === Environment.PROD ? production : others;
 
 function getPlayerName() {
   if (Platform.isFireTV) return 'Fire TV App';
@@ -23,7 +20,7 @@ export const getMuxData = (
   { user, cid }: { user?: string; cid?: string },
 ) =>
   removeProtectedData({
-    envKey: realm.settings.videoAnalyticsKey ?? ENVIRONMENT_KEY,
+    envKey: realm.settings.videoAnalyticsKey ?? MuxKeys[environmentDefault],
     subPropertyId: realm.name,
     viewerUserId: user,
     videoId: String(item.id),

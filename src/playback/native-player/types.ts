@@ -8,8 +8,7 @@ import type { OVERLAY_TYPE } from '../screen/overlayType';
 import type { AdItem } from './adParameters';
 
 /** The session's item with its streams. */
-export type PlayerItem = SessionVideo &
-  Pick<AdItem, 'ssai'> & { epgId?: string; thumbnailsPreview?: string };
+export type PlayerItem = SessionVideo & Pick<AdItem, 'ssai'> & { epgId?: string };
 
 /** A programme of the guide that is over and is watched again. */
 export type PastProgramme = Partial<EPGProgrammeItem> &

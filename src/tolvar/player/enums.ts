@@ -1,5 +1,5 @@
 /** Members whose value is their name. */
-function named<const Name extends string>(...members: Name[]) {
+export function named<const Name extends string>(...members: Name[]) {
   return Object.fromEntries(members.map((member) => [member, member])) as {
     readonly [Member in Name]: Member;
   };

@@ -3,6 +3,8 @@ import type { BreakStatus } from '../container/playerTime';
 import type { EventProxy } from '../player/EventProxy';
 import type { ReplayState } from '../player/enums';
 import type { Plugin } from '../player/types';
+import type { GoogleImaClientSidePlugin, GoogleImaDaiPlugin } from './ads/googleIma';
+import type { YospaceSsaiPluginEvents } from './ads/yospace';
 
 /*
  * What others need to know about the plug-ins without loading them: import no plug-in here, types
@@ -69,12 +71,25 @@ export interface ReplayPlugin extends Plugin, Pick<EventProxy<ReplayPluginEvents
   getState(): ReplayState;
 }
 
+/** Plays the ads within the stream. */
+export interface YospaceSsaiPlugin
+  extends Omit<AdPlugin, 'on' | 'off'>,
+    Pick<EventProxy<YospaceSsaiPluginEvents>, 'on' | 'off' | 'createSubscriptionContext'> {
+  /** The viewer opens the advertiser's page. */
+  onClickThroughClicked(): void;
+}
+
 const hasId =
   <P extends Plugin>(id: string) =>
   (plugin: Plugin): plugin is P =>
     plugin.getId?.() === id;
 
 export const isBifPlugin = hasId<BifPlugin>(BIF_PLUGIN_ID);
+export const isYospaceSsaiPlugin = hasId<YospaceSsaiPlugin>(YOSPACE_SSAI_PLUGIN_ID);
+export const isGoogleImaClientSidePlugin = hasId<GoogleImaClientSidePlugin>(
+  GOOGLE_IMA_CLIENT_SIDE_PLUGIN_ID,
+);
+export const isGoogleImaDaiPlugin = hasId<GoogleImaDaiPlugin>(GOOGLE_IMA_DAI_PLUGIN_ID);
 
 export const isAdPlugin = (plugin: Plugin): plugin is AdPlugin =>
   typeof (plugin as Partial<AdPlugin>).getAdState === 'function';

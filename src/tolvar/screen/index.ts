@@ -1,0 +1,2 @@
+export { TolvarVideoPlayerConfiguration } from './TolvarVideoPlayerConfiguration';
+export { TolvarVideoPlayerService } from './TolvarVideoPlayerService';
