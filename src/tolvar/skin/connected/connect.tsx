@@ -1,0 +1,15 @@
+import type { ComponentType } from 'react';
+
+/**
+ * Gives a component what it shows and does from the player's container. `useProps` reads the
+ * container; without an answer nothing is drawn. What the caller gives comes last.
+ */
+export function connect<P extends object>(
+  Component: ComponentType<P>,
+  useProps: (given: Partial<P>) => Partial<P> | undefined | false,
+) {
+  return function Connected(given: Partial<P>) {
+    const derived = useProps(given);
+    return derived ? <Component {...({ ...derived, ...given } as P)} /> : null;
+  };
+}
