@@ -88,3 +88,20 @@ it('plays on when the network comes back', async () => {
   await expect.poll(() => heard(tv)).toContain('playing');
   expect(await heard(tv)).not.toContain('error');
 });
+
+it('captions follow the choice, and a file of theirs can style nothing else', async () => {
+  const tv = await openPlayer();
+  await choose(tv, 'Styled');
+  await expect.poll(() => heard(tv)).toContain('playing');
+  const getColour = () =>
+    tv.page
+      .locator('.kq-text-track__text b')
+      .evaluate((word) => getComputedStyle(word).color, undefined, { timeout: 10_000 });
+  // English, whose file is pleasant, then French, whose file would blank the page.
+  await choose(tv, 'Captions');
+  await expect.poll(getColour).toBe('rgb(255, 255, 255)');
+  await tv.press('Enter');
+  await expect.poll(getColour).toBe('rgb(0, 255, 255)');
+  expect(await pageOf(tv).isVisible()).toBe(true);
+  expect(await tv.requests('/media/uninvited')).toEqual([]);
+});

@@ -129,14 +129,14 @@ export function WebPlayer() {
     },
     '10 s back': () => player?.seekTo(player.getCurrentTime() - 10),
     'Pause or play': () => (player?.getIsPaused() ? player.play() : player?.pause()),
-    Captions: () => player && switchCaptions(player),
-    'Caption style': () => {
-      const settings = player?.getServices().displaySettings;
-      settings?.next(CAPTION_STYLES.find((style) => style !== settings.value) ?? {});
-    },
     Statistics: () => player?.toggleDebugOverlay(),
   };
   for (const [name, id] of Object.entries(ITEMS)) actions[name] = () => setItem(id);
+  actions.Captions = () => player && switchCaptions(player);
+  actions['Caption style'] = () => {
+    const settings = player?.getServices().displaySettings;
+    settings?.next(CAPTION_STYLES.find((style) => style !== settings.value) ?? {});
+  };
 
   return (
     <View testID="web-player-page" dataSet={{ events: events.join(' '), round }}>
