@@ -14,10 +14,14 @@ import type {
 /** The small mark of an ad that leads to why it is shown. */
 export type AdIndustryIcon = {
   staticResource?: string;
+  hoverText?: string;
   width?: number;
   height?: number;
+  /** "left", "right", "top" or "bottom". */
+  xPosition?: string;
+  yPosition?: string;
+  clickThroughUrl?: string;
   onClickThrough?(): void;
-  [key: string]: unknown;
 };
 
 /** What components read of the player, times aside. */
