@@ -1,0 +1,369 @@
+import { type ContextType, PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fireboltStartContent, fireboltStopContent } from '../../../core/platform/firebolt';
+import { $realm } from '../../../core/realm';
+import { SettingsContext } from '../../../core/realm/settingsContext';
+import { $storage } from '../../../core/storage';
+import { EContentType, PluginType } from '../../../data/content/enums';
+import { isContentLive } from '../../../data/content/predicates';
+import type { Id } from '../../../data/content/types';
+import { BackPressComponent } from '../../../focus/BackPressComponent';
+import { TTS_LABELS } from '../../../i18n/labelKeys';
+import { translate } from '../../../i18n/translationService';
+import { goBack, goBackAndRefreshContent, navigate } from '../../../navigation/navigationService';
+import { REFRESH_ON_BACK_TIMEOUT, showPlaybackError } from '../../../navigation/playbackFlow';
+import { STACK_NAMES } from '../../../navigation/routeConstants';
+import {
+  LOCAL_VIDEO_ID,
+  VIDEO_CONTROLS_FADE_TIMEOUT,
+} from '../../../playback/helpers/playerConstants';
+import type { BeaconAlert } from '../../../playback/native-player/nativePlayerConstants';
+import { isOverlayOpen } from '../../../store/overlaySelectors';
+import { Loader } from '../../../ui/components/Loader';
+import { ErrorTypes, EventTypes } from '../../player/enums';
+import type { Player } from '../../player/Player';
+import type { PlayerError } from '../../player/types';
+import { TolvarVideoPlayerConfiguration } from '../TolvarVideoPlayerConfiguration';
+import { TolvarVideoPlayerService, type VideoListeners } from '../TolvarVideoPlayerService';
+import { VideoContextWebProvider } from '../VideoContextWeb';
+import { chooseTracks, showPreferredTextTrack } from './chooseTracks';
+import { Heartbeat } from './Heartbeat';
+import { MediaSearch } from './MediaSearch';
+import { PlayerLayers } from './PlayerLayers';
+import { getAdsInfo, getMedia } from './playbackRequest';
+import { createRemoteKeys } from './remoteKeys';
+import { SpokenTime } from './spokenTime';
+import type { HeldState, Wrapper, WrapperProps } from './types';
+import VideoLoader from './VideoLoader';
+import { getLoadingPicture, getVideoContext } from './videoContext';
+import { answerVoiceRequests } from './voiceRequests';
+
+const FIRST_STATE: HeldState = {
+  hasLoaded: false,
+  currentTime: 0,
+  contentTime: 0,
+  searchSpeed: 0,
+  searchGoingForward: true,
+  playerTryingToSetTime: false,
+  isLongPressSeeking: false,
+  isPlaying: false,
+  isLoading: false,
+  hasBeaconErrored: false,
+  epgState: null,
+  preferredTextTrack: null,
+  isPlayingBreak: false,
+  iconClickFallbackImage: {},
+  showPopupUi: false,
+};
+
+const isCorrectVideoType = ({ type }: { type: EContentType }) =>
+  type === EContentType.LIVE || type === EContentType.VOD;
+
+const isFatal = ({ type }: PlayerError) =>
+  type === ErrorTypes.SOURCE_ERROR || type === ErrorTypes.TOTAL_FAILURE;
+
+/** Plays one item: another item is given to a new one. */
+export class VideoPlayerWrapperBase
+  extends PureComponent<WrapperProps, HeldState>
+  implements Wrapper
+{
+  static contextType = SettingsContext;
+  declare context: ContextType<typeof SettingsContext>;
+
+  state = FIRST_STATE;
+  held = FIRST_STATE;
+  playbackActionRunning = false;
+
+  private readonly speech = new SpokenTime(this);
+  private readonly search = new MediaSearch(this, this.speech);
+  private readonly keys = createRemoteKeys(this, this.search, this.speech);
+  private readonly heartbeat = new Heartbeat((refusal) => this.handleRefusal(refusal));
+  private hideVideoControlsTimeout?: ReturnType<typeof setTimeout>;
+  private sectionRefreshTimeout?: ReturnType<typeof setTimeout>;
+  private shouldRefreshSectionOnBack = false;
+  private hasEnded = false;
+  private pointerPlace?: string;
+  /** Stopped or removed: what is still under way comes to nothing. */
+  private isOver = false;
+
+  hold(change: Partial<HeldState>) {
+    this.held = { ...this.held, ...change };
+    this.setState(change as HeldState);
+  }
+
+  get player() {
+    return this.held.player;
+  }
+
+  getCurrentTime = () => this.held.currentTime;
+
+  // --- Life ---
+
+  componentDidMount() {
+    const { video } = this.props;
+    document.body.addEventListener('keydown', this.keys.onKeyDown);
+    document.body.addEventListener('keyup', this.keys.onKeyUp);
+    document.body.addEventListener('mouseover', this.onHover);
+    if (!isCorrectVideoType(video)) {
+      console.error('Video type is not VOD or LIVE');
+      return;
+    }
+    this.heartbeat.start(this.props);
+    void this.initVideo().catch((error: Error) => {
+      if (!this.isOver) this.raise({ type: ErrorTypes.TOTAL_FAILURE, message: error.message });
+    });
+    if (isContentLive(video)) {
+      this.sectionRefreshTimeout = setTimeout(() => {
+        this.shouldRefreshSectionOnBack = true;
+      }, REFRESH_ON_BACK_TIMEOUT);
+    }
+  }
+
+  componentDidUpdate(previous: WrapperProps) {
+    if (this.props.deviceSubtitleSetting !== previous.deviceSubtitleSetting) {
+      showPreferredTextTrack(this);
+    }
+    answerVoiceRequests(this, this.search, previous);
+  }
+
+  componentWillUnmount() {
+    document.body.removeEventListener('keydown', this.keys.onKeyDown);
+    document.body.removeEventListener('keyup', this.keys.onKeyUp);
+    document.body.removeEventListener('mouseover', this.onHover);
+    clearTimeout(this.sectionRefreshTimeout);
+    this.unMountVideoPlayer();
+    fireboltStopContent(String(this.props.video.id));
+  }
+
+  /** Stopping and removal both come here; the second finds nothing left to do. */
+  private unMountVideoPlayer() {
+    this.isOver = true;
+    this.search.end();
+    clearTimeout(this.hideVideoControlsTimeout);
+    this.heartbeat.stop();
+    void this.player?.destroy();
+    this.hold({ player: undefined });
+  }
+
+  private async initVideo() {
+    const { props } = this;
+    const { realm = '', settings } = this.context ?? $realm.dataRaw;
+    const { video } = props;
+    const { sub: userId } = await $storage.getDecodedToken();
+    const service = new TolvarVideoPlayerService(new TolvarVideoPlayerConfiguration());
+    const { VIDEO_ANALYTICS_KEY } = settings;
+    const adsInfo = getAdsInfo(props);
+    await service.configure(userId, VIDEO_ANALYTICS_KEY, video.thumbnailsPreview, adsInfo);
+    this.configurePlugins();
+    const { correlationId } = this.heartbeat;
+    const player = await service.initializeVideoPlayer(
+      getMedia(props, this.listeners, correlationId, realm),
+    );
+    if (this.isOver) {
+      void player.destroy();
+      return;
+    }
+    this.hold({ player });
+    this.listenTo(player);
+    fireboltStartContent(String(video.id));
+  }
+
+  private configurePlugins() {
+    const plugin = this.props.video.plugins?.find(({ type }) => type === PluginType.KELVOR);
+    if (plugin) this.hold({ matchId: plugin.configuration?.kelvorMatchId as Id | undefined });
+  }
+
+  private listenTo(player: Player) {
+    const { animatedHeroData } = this.props;
+    player.once(EventTypes.READY, () => {
+      this.hold({ hasLoaded: true });
+      this.search.updateVideoJumps();
+      animatedHeroData?.onPlayerReady(player);
+    });
+    player.once(EventTypes.PLAYING, () =>
+      animatedHeroData?.setVideoPlayer(this as this & { player: Player }),
+    );
+    player.on(EventTypes.PLAYING, () => {
+      if (!isOverlayOpen()) this.updateVideoControlsHideTimeout();
+    });
+    player.on(EventTypes.LOADED_DATA, () => chooseTracks(this));
+    player.on(EventTypes.ERROR, (_, error) => {
+      if (isFatal(error)) this.raise(error);
+    });
+  }
+
+  /** From within an update of the state the error reaches the boundary around this component. */
+  private raise(error: PlayerError) {
+    this.setState(() => {
+      throw { ...error, name: 'player-error-event' };
+    });
+  }
+
+  private handleRefusal(refusal: BeaconAlert) {
+    this.hold({ hasBeaconErrored: true });
+    void this.stop();
+    showPlaybackError(refusal, () => navigate(STACK_NAMES.Main));
+    this.props.animatedHeroData?.setIsError();
+  }
+
+  // --- What the player tells ---
+
+  private onPlayerReady = () => {
+    const { video, customStart, isLive, isPlaylist, onVideoPlayerReady } = this.props;
+    onVideoPlayerReady?.();
+    const watchProgress = isLive ? undefined : video.watchProgress;
+    if (customStart && watchProgress) {
+      this.updateCurrentTimeInState(watchProgress, watchProgress);
+      void this.search.setPlayerPlaybackTime(watchProgress);
+    } else if (!watchProgress && isPlaylist) {
+      this.updateCurrentTimeInState(0, 0);
+    }
+    void this.play(false);
+  };
+
+  private updateCurrentTimeInState = (currentTime: number, contentTime: number) => {
+    const { player, searchSpeed, playerTryingToSetTime } = this.held;
+    if (!player || searchSpeed || playerTryingToSetTime) return;
+    const { isLive, video, onProgress } = this.props;
+    if (!isLive) {
+      if (currentTime < 0) return;
+      if (video.duration && Math.floor(contentTime) - 1 > video.duration) {
+        this.handleEnd();
+        return;
+      }
+      this.heartbeat.report(contentTime);
+    }
+    this.hasEnded = false;
+    this.hold({ currentTime, contentTime, isLoading: player.getIsBuffering() });
+    onProgress(isLive ? currentTime : contentTime);
+  };
+
+  /** A stream may go on after its item is over: what comes first counts. */
+  private handleEnd = () => {
+    if (this.hasEnded) return;
+    this.hasEnded = true;
+    this.props.onVideoEnded();
+  };
+
+  private readonly listeners: VideoListeners = {
+    onReady: this.onPlayerReady,
+    onTimeUpdate: this.updateCurrentTimeInState,
+    onVideoEnded: this.handleEnd,
+    setLoading: (isLoading) => this.hold({ isLoading }),
+    setIsPlayingBreak: (isPlayingBreak) => this.hold({ isPlayingBreak }),
+    setIconClickFallbackImage: (image) => this.hold({ iconClickFallbackImage: image }),
+  };
+
+  // --- Playing ---
+
+  private async playbackActionCall(action: () => unknown, description: string) {
+    this.search.resetMediaSearch();
+    this.playbackActionRunning = true;
+    try {
+      await action();
+    } catch (error) {
+      console.error('playbackActionCall', description, error);
+    }
+    this.playbackActionRunning = false;
+    this.showVideoControls();
+  }
+
+  play = (isSpoken = true) =>
+    this.playbackActionCall(() => {
+      if (isSpoken) this.speech.sayWithTime(TTS_LABELS.PLAYING_CURRENT_TIME);
+      return this.player?.play();
+    }, 'Error while trying to play in Video Wrapper: ');
+
+  pause = () =>
+    this.playbackActionCall(() => {
+      this.speech.sayWithTime(TTS_LABELS.PAUSED_CURRENT_TIME);
+      return this.player?.pause();
+    }, 'Error while trying to pause in Video Wrapper: ');
+
+  togglePlayPause = () =>
+    this.playbackActionCall(() => {
+      const isPlaying = this.player?.getIsPlaying();
+      this.speech.sayTurn(!isPlaying);
+      return isPlaying ? this.player?.pause() : this.player?.play();
+    }, 'Error while trying to play/pause in Video Wrapper: ');
+
+  private stop = () =>
+    this.playbackActionCall(() => {
+      this.speech.say(translate(TTS_LABELS.STOPPED));
+      this.props.clear();
+      this.unMountVideoPlayer();
+    }, 'Error while trying to stop in Video Wrapper: ');
+
+  // --- Controls ---
+
+  showVideoControls = () => {
+    if (this.isOver) return;
+    if (!this.props.forceShowVideoControls) this.toggleVideoControls(true);
+    this.updateVideoControlsHideTimeout();
+  };
+
+  hideVideoControls = () => this.toggleVideoControls(false);
+
+  private toggleVideoControls(isShown: boolean) {
+    this.props.onToggleVideoControls(isShown);
+    this.hold({ isPlaying: Boolean(this.player?.getIsPlaying()) });
+  }
+
+  private updateVideoControlsHideTimeout() {
+    clearTimeout(this.hideVideoControlsTimeout);
+    if (!this.player?.getIsPlaying() || this.held.showPopupUi) return;
+    this.hideVideoControlsTimeout = setTimeout(this.hideVideoControls, VIDEO_CONTROLS_FADE_TIMEOUT);
+  }
+
+  setShowPopupUi = (showPopupUi: boolean) => {
+    if (!this.player) return;
+    this.hold({ showPopupUi });
+    this.updateVideoControlsHideTimeout();
+  };
+
+  /** What moves beneath a pointer at rest tells of a hover too. */
+  private onHover = ({ screenX, screenY }: MouseEvent) => {
+    const place = `${screenX},${screenY}`;
+    if (this.player && place !== this.pointerPlace) this.showVideoControls();
+    this.pointerPlace = place;
+  };
+
+  /** Back and Stop: one thing each press. */
+  leave() {
+    const { animatedHeroData, reset } = this.props;
+    if (animatedHeroData || (this.player && !this.player.getIsLive())) reset(false);
+    else if (this.player && this.shouldRefreshSectionOnBack) goBackAndRefreshContent();
+    else goBack();
+  }
+
+  // --- Drawing ---
+
+  /** The same functions each time: readers are drawn again only for what is new. */
+  private readonly actions = {
+    setTimelineSelection: this.keys.setTimelineSelection,
+    setShowPopupUi: this.setShowPopupUi,
+    togglePlayPause: () => void this.togglePlayPause(),
+  };
+
+  render() {
+    const { props, state } = this;
+    const { player, isPlayingBreak } = state;
+    return (
+      <VideoContextWebProvider value={{ ...getVideoContext(props, state), ...this.actions }}>
+        {!props.isAnimatedHero && <BackPressComponent callback={this.keys.onBack} />}
+        <View nativeID={LOCAL_VIDEO_ID} style={StyleSheet.absoluteFill} />
+        {player && (
+          <PlayerLayers
+            player={player}
+            isPlayingBreak={isPlayingBreak}
+            followingVods={props.followingVods}
+            loadNextVideo={props.loadNextVideo}
+            showTeaseOverlay={props.showTeaseOverlay}
+          />
+        )}
+        {!state.hasLoaded && <VideoLoader imageUrl={getLoadingPicture(props)} />}
+        {state.hasLoaded && state.isLoading && <Loader />}
+      </VideoContextWebProvider>
+    );
+  }
+}

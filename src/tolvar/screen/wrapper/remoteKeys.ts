@@ -1,0 +1,145 @@
+import throttle from 'lodash.throttle';
+import { deviceFlags } from '../../../core/platform/deviceFlags';
+import { isOldTizen } from '../../../core/platform/tizenVersion';
+import { getKeyFromEvent, Keys } from '../../../focus/remoteKeys';
+import { isOverlayOpen } from '../../../store/overlaySelectors';
+import type { MediaSearch } from './MediaSearch';
+import type { SpokenTime } from './spokenTime';
+import type { Wrapper } from './types';
+
+/** Milliseconds in which a second press is dropped, so that slow televisions don't fall behind. */
+const PAUSE = 200;
+const SLOW_PAUSE = 500;
+
+const LEADING = { leading: true, trailing: false };
+
+export type RemoteKeys = ReturnType<typeof createRemoteKeys>;
+
+/** What the keys of the remote do while the picture plays; Back has a way of its own. */
+export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: SpokenTime) {
+  let isTimelineSelected = false;
+  /** One of the keys that play and pause is held down. */
+  let isLongPressingPlaybackAction = false;
+  let isLongPressingMediaTrackKeys = false;
+
+  const isSeekable = () => {
+    const { player } = wrapper.held;
+    return !!player && (!player.getIsLive() || player.getCanDvr());
+  };
+
+  const act = (action: () => unknown) => {
+    if (isLongPressingPlaybackAction || !isSeekable()) return;
+    isLongPressingPlaybackAction = true;
+    action();
+  };
+
+  const pressEnter = () => {
+    const isFree = isTimelineSelected && !wrapper.held.isPlayingBreak;
+    if (!isFree || isLongPressingPlaybackAction || !isSeekable()) wrapper.showVideoControls();
+    else if (wrapper.held.playerTryingToSetTime) act(() => search.resetMediaSearch());
+    else act(() => wrapper.togglePlayPause());
+  };
+
+  const pressArrow = (forward: boolean) => {
+    wrapper.showVideoControls();
+    if (!isSeekable() || !isTimelineSelected || wrapper.held.isPlayingBreak) return;
+    if (wrapper.held.isLongPressSeeking) search.navigateToLoop(forward);
+    else {
+      wrapper.hold({ isLongPressSeeking: true });
+      search.navigateTo(forward);
+    }
+  };
+
+  const pressTrackKey = (forward: boolean) => {
+    if (isLongPressingMediaTrackKeys || !isSeekable() || wrapper.held.isPlayingBreak) return;
+    isLongPressingMediaTrackKeys = true;
+    wrapper.showVideoControls();
+    search.navigateToLoop(forward);
+  };
+
+  const pressPlay = () => {
+    if (wrapper.held.player?.getIsPlaying()) search.resetMediaSearch();
+    else return wrapper.play();
+  };
+
+  const pressPlayPause = () => {
+    if (!wrapper.held.searchSpeed) return wrapper.togglePlayPause();
+    search.resetMediaSearch();
+    return wrapper.play();
+  };
+
+  const keyDown: Partial<Record<number, () => void>> = {
+    [Keys.PAUSE]: () => act(() => wrapper.pause()),
+    [Keys.ENTER]: pressEnter,
+    [Keys.MEDIA_PLAY_PAUSE]: () => act(pressPlayPause),
+    [Keys.PLAY]: () => act(pressPlay),
+    [Keys.UP]: () => wrapper.showVideoControls(),
+    [Keys.DOWN]: () => wrapper.showVideoControls(),
+    [Keys.LEFT]: () => pressArrow(false),
+    [Keys.RIGHT]: () => pressArrow(true),
+    [Keys.REWIND]: () => pressTrackKey(false),
+    [Keys.FAST_FWD]: () => pressTrackKey(true),
+  };
+
+  const releaseArrow = () => {
+    if (!wrapper.held.isLongPressSeeking && !(isSeekable() && isTimelineSelected)) return;
+    wrapper.hold({ isLongPressSeeking: false });
+    speech.finishPress();
+    search.resetMediaSearch();
+  };
+
+  const releaseAction = () => {
+    isLongPressingPlaybackAction = false;
+  };
+
+  const releaseTrackKey = () => {
+    isLongPressingMediaTrackKeys = false;
+  };
+
+  const keyUp: Partial<Record<number, () => void>> = {
+    [Keys.LEFT]: releaseArrow,
+    [Keys.RIGHT]: releaseArrow,
+    [Keys.PAUSE]: releaseAction,
+    [Keys.ENTER]: releaseAction,
+    [Keys.PLAY]: releaseAction,
+    [Keys.MEDIA_PLAY_PAUSE]: releaseAction,
+    [Keys.REWIND]: releaseTrackKey,
+    [Keys.FAST_FWD]: releaseTrackKey,
+  };
+
+  /** Closes what is open, one thing each press, and then leaves. */
+  const pressBack = (): true => {
+    const { held, props } = wrapper;
+    // Whoever drew it answers the key.
+    if (isOverlayOpen()) return true;
+    if (held.showPopupUi) wrapper.setShowPopupUi(false);
+    else if (held.hasLoaded && props.forceShowVideoControls) wrapper.hideVideoControls();
+    else wrapper.leave();
+    return true;
+  };
+  const onBack = throttle(pressBack, PAUSE, LEADING);
+
+  const isSlow = deviceFlags.isLowPoweredDevice || isOldTizen();
+
+  return {
+    onBack: () => onBack() ?? true,
+    onKeyDown: throttle(
+      (event: KeyboardEvent) => {
+        const key = getKeyFromEvent(event);
+        if (key !== null && wrapper.held.player) keyDown[key]?.();
+      },
+      isSlow ? SLOW_PAUSE : PAUSE,
+      LEADING,
+    ),
+    /** None is dropped: what is held down would never be let go of. */
+    onKeyUp: (event: KeyboardEvent) => {
+      const key = getKeyFromEvent(event);
+      if (key === Keys.STOP) onBack();
+      else if (key !== null && wrapper.held.player) keyUp[key]?.();
+    },
+    setTimelineSelection(isSelected: boolean) {
+      isTimelineSelected = isSelected;
+      if (isSelected) speech.announceTimeline(Boolean(wrapper.held.player?.getIsPlaying()));
+    },
+  };
+}
