@@ -5,6 +5,7 @@ import type { ReplayState } from '../player/enums';
 import type { Plugin } from '../player/types';
 import type { GoogleImaClientSidePlugin, GoogleImaDaiPlugin } from './ads/googleIma';
 import type { YospaceSsaiPluginEvents } from './ads/yospace';
+import type { MuxPlugin } from './mux/MuxPlugin';
 
 /*
  * What others need to know about the plug-ins without loading them: import no plug-in here, types
@@ -93,6 +94,8 @@ export const isGoogleImaDaiPlugin = hasId<GoogleImaDaiPlugin>(GOOGLE_IMA_DAI_PLU
 
 export const isAdPlugin = (plugin: Plugin): plugin is AdPlugin =>
   typeof (plugin as Partial<AdPlugin>).getAdState === 'function';
+
+export const isMuxPlugin = hasId<MuxPlugin>(MUX_PLUGIN_ID);
 
 export const isReplayPlugin = hasId<ReplayPlugin>(REPLAY_PLUGIN_ID);
 
