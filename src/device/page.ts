@@ -31,3 +31,10 @@ type SamsungPage = {
 /** Asks a Samsung television for keys of the remote that it keeps to itself. */
 export const registerTizenKeys = (names: readonly string[]) =>
   (globalThis as SamsungPage).tizen?.tvinputdevice?.registerKeyBatch?.(names);
+
+/** How far from the left a mouse event lies in the element that hears of it: 0 to 1. */
+export function getPointedShare(event: unknown): number | undefined {
+  const { clientX, currentTarget } = (event ?? {}) as Partial<MouseEvent>;
+  const box = (currentTarget as Element | null | undefined)?.getBoundingClientRect?.();
+  return box?.width && clientX !== undefined ? (clientX - box.left) / box.width : undefined;
+}

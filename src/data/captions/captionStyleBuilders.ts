@@ -14,6 +14,8 @@ type Style = CaptionDisplayOptions;
 
 export const getColourValue = (triple: string, alpha: string) => `rgba(${triple},${alpha})`;
 
+const getEdgeProperty = ({ cssProperty = 'textShadow' }: DisplaySettingOption) => cssProperty;
+
 /** The shadow of an edge style in a colour, which is always opaque. */
 const getEdge = (template: string, triple: string) =>
   template.replaceAll('{{colorValue}}', getColourValue(triple, '1'));
@@ -60,9 +62,9 @@ type CaptionUpdate =
         | 'fontColor'
         | 'fontSize'
         | 'backgroundColor'
-        | 'windowColor'
-        | 'characterEdgeStyle']?: DisplaySettingOption;
-    };
+        | 'windowColor']?: DisplaySettingOption;
+    }
+  | { characterEdgeStyle: DisplaySettingOption & { cssProperty: string; cssValue: string } };
 
 /**
  * The renderer knows no opacities and no edge colour: each goes into the colour or edge it belongs
@@ -93,6 +95,7 @@ export function formatToCCDisplaySetting(
       return {
         characterEdgeStyle: {
           ...option,
+          cssProperty: getEdgeProperty(option),
           cssValue: getEdge(option.value, current.characterEdgeColor.value),
         },
       };
@@ -100,6 +103,7 @@ export function formatToCCDisplaySetting(
       return {
         characterEdgeStyle: {
           ...current.characterEdgeStyle,
+          cssProperty: getEdgeProperty(current.characterEdgeStyle),
           cssValue: getEdge(current.characterEdgeStyle.value, option.value),
         },
       };

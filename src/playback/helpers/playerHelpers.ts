@@ -174,8 +174,13 @@ export function getAdjacentVideos(videoId: Id, playlistId?: Id): Promise<Adjacen
   return parsedAnswer($http.get(`${path}?size=${ADJACENT_SIZE}`));
 }
 
-export function setFavourite(id: Id, type: EContentType, favourite: boolean): void {
-  getStore()?.dispatch(ContentActions.favouriteContentRequest({ id, type, favourite }));
+export function setFavourite(
+  id: Id,
+  type: EContentType,
+  favourite: boolean,
+  onFailure?: () => void,
+): void {
+  getStore()?.dispatch(ContentActions.favouriteContentRequest({ id, type, favourite, onFailure }));
 }
 
 // --- Languages of tracks ---

@@ -1,0 +1,140 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { DisplayMode, SupportedFeatures } from '../../../core/platform/supportedFeatures';
+import { $realm } from '../../../core/realm';
+import { FocusableElement } from '../../../focus/FocusableElement';
+import { FocusContainer } from '../../../focus/FocusContainer';
+import { FocusKeys } from '../../../focus/focusKeys';
+import { setFocusRef } from '../../../focus/state';
+import { VIDEO_PLAYER_LABELS } from '../../../i18n/labelKeys';
+import { useTranslate } from '../../../i18n/TranslationContext';
+import { Icon } from '../../../icons/Icon';
+import { IconName } from '../../../icons/IconName';
+import { em } from '../../../theme/em';
+import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
+import type { BreakStatus } from '../../../tolvar/container/playerTime';
+import { useEnableAdControls } from '../../../tolvar/container/useEnableAdControls';
+import { usePlayerContext, usePlayerTimeContext } from '../../../tolvar/container/usePlayerContext';
+import { formatTime } from '../../../tolvar/player/time';
+import { useVideoContext } from '../../../tolvar/screen/VideoContextWeb';
+import { SkipAd } from './SkipAd';
+import { WhyThisAd, type WhyThisAdProps } from './WhyThisAd';
+
+const ICON_SIZE = 50;
+
+function PlayButton() {
+  const { isPaused } = usePlayerContext().state;
+  const { canSeek } = usePlayerTimeContext();
+  const { togglePlayPause } = useVideoContext();
+  if (!canSeek) return null;
+  return (
+    <View style={styles.centre}>
+      <FocusableElement
+        focusKey={FocusKeys.PLAYER_AD_PLAY_PAUSE}
+        disableZoom
+        onEnterPress={() => togglePlayPause()}
+      >
+        {(focused) => (
+          <View style={[styles.disc, focused && styles.discFocused]}>
+            <Icon
+              name={isPaused ? IconName.PLAY : IconName.PAUSE}
+              width={ICON_SIZE}
+              height={ICON_SIZE}
+              fill={focused ? theme.WHITE_COLOR : theme.GREY_COLOR}
+            />
+          </View>
+        )}
+      </FocusableElement>
+    </View>
+  );
+}
+
+/** "Ad 1 of 2 : (0:07)" */
+function AdBreakStatus({ breakStatus }: { breakStatus?: BreakStatus }) {
+  const { translate } = useTranslate();
+  if (!breakStatus) return null;
+  const { breakClipIndex, breakClipCount, currentBreakClipDuration } = breakStatus;
+  const left = Math.max(0, currentBreakClipDuration - breakStatus.currentBreakClipTime);
+  const words = [
+    translate(VIDEO_PLAYER_LABELS.ADS_COUNTDOWN_AD),
+    breakClipIndex + 1,
+    translate(VIDEO_PLAYER_LABELS.ADS_COUNTDOWN_OF),
+    breakClipCount,
+  ];
+  return <Text style={styles.status}>{`${words.join(' ')} : (${formatTime(left)})`}</Text>;
+}
+
+type Props = Pick<WhyThisAdProps, 'iconClickFallbackImage'> & {
+  isLive: boolean;
+  /** The viewer has called the controls up. */
+  showPlayPause: boolean;
+};
+
+/** What the viewer can do while ads play. */
+export function AdOverlay({ isLive, iconClickFallbackImage, showPlayPause }: Props) {
+  const { player, state } = usePlayerContext();
+  const { isPlayingBreak, adIndustryIcon } = state;
+  const { breakStatus } = usePlayerTimeContext();
+  const { enableAdCountDown, enableIndustryIcon } = useEnableAdControls();
+
+  useEffect(() => {
+    setFocusRef?.(showPlayPause ? FocusKeys.PLAYER_AD_PLAY_PAUSE : FocusKeys.PLAYER_AD_CONTROLS);
+  }, [showPlayPause]);
+  useEffect(() => () => setFocusRef?.(FocusKeys.PLAYER_TIMELINE), []);
+
+  if (!isPlayingBreak) return null;
+  const isStatusHidden = isLive && SupportedFeatures.config.enableHideAdUiElements;
+  const isIconHidden = $realm.data.settings.palSdkConfiguration?.whyThisAdIcon === DisplayMode.HIDE;
+  return (
+    <FocusContainer focusKey={FocusKeys.PLAYER_AD_CONTROLS} isFocusBoundary>
+      <View style={styles.screen}>
+        {showPlayPause && <PlayButton />}
+        {enableIndustryIcon && !isIconHidden && (
+          <WhyThisAd
+            player={player}
+            adIndustryIcon={adIndustryIcon}
+            iconClickFallbackImage={iconClickFallbackImage}
+          />
+        )}
+        {enableAdCountDown && !isStatusHidden && <AdBreakStatus breakStatus={breakStatus} />}
+        <SkipAd />
+      </View>
+    </FocusContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    width: Styles.DEVICE_WIDTH,
+    height: Styles.DEVICE_HEIGHT,
+    overflow: 'hidden',
+    zIndex: 110,
+  },
+  centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    width: Styles.GUTTER_LARGER,
+    height: Styles.GUTTER_LARGER,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: Styles.BORDER,
+    borderColor: 'transparent',
+    borderRadius: Styles.GUTTER_LARGER,
+    backgroundColor: theme.BLACK_TRANSLUCENT,
+  },
+  discFocused: { borderColor: theme.WHITE_COLOR },
+  status: {
+    position: 'absolute',
+    bottom: '6%',
+    left: '5%',
+    padding: Styles.GUTTER_SMALL,
+    borderRadius: 4,
+    color: theme.WHITE_COLOR,
+    backgroundColor: theme.OVERLAY_BACKGROUND_COLOR_LIGHT,
+    fontFamily: theme.SECONDARY_FONT,
+    fontSize: em(1.2),
+  },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { FocusKeys } from '../../../focus/focusKeys';
+import { TRANSLATION_LABELS } from '../../../i18n/labelKeys';
+import { useTranslate } from '../../../i18n/TranslationContext';
+import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
+import { usePlayerContext, usePlayerTimeContext } from '../../../tolvar/container/usePlayerContext';
+import { BackgroundColor } from '../../../ui/components/button/BaseButton';
+import { Button } from '../../../ui/components/button/Button';
+
+/** Counts down to the moment from which the ad may be skipped. */
+export function SkipAd() {
+  const { translate } = useTranslate();
+  const { skipCurrentAd } = usePlayerContext().controls;
+  const seconds = usePlayerTimeContext().breakStatus?.whenSkippable ?? -1;
+  if (seconds < 0) return null;
+  const isSkippable = seconds === 0;
+  const text = isSkippable
+    ? translate(TRANSLATION_LABELS.SKIP_AD)
+    : `${translate(TRANSLATION_LABELS.SKIP_AD_IN)} ${seconds}s`;
+  return (
+    <View style={styles.place}>
+      <Button
+        focusKey={FocusKeys.PLAYER_SKIP_AD}
+        text={text}
+        accessibilityLabel={text}
+        toUpperCase
+        disabled={!isSkippable}
+        backgroundColor={BackgroundColor.TRANSPARENT}
+        onPress={skipCurrentAd}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    bottom: '6%',
+    right: '5%',
+    marginEnd: Styles.GUTTER_SMALL,
+    backgroundColor: theme.OVERLAY_BACKGROUND_COLOR_LIGHT,
+  },
+});

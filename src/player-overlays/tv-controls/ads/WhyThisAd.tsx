@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { FocusableElement } from '../../../focus/FocusableElement';
+import { FocusKeys } from '../../../focus/focusKeys';
+import { TRANSLATION_LABELS } from '../../../i18n/labelKeys';
+import { Color } from '../../../theme/Color';
+import { em } from '../../../theme/em';
+import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
+import type { AdIndustryIcon } from '../../../tolvar/container/playerState';
+import type { Player } from '../../../tolvar/player/Player';
+import { BackgroundColor } from '../../../ui/components/button/BaseButton';
+import { Button } from '../../../ui/components/button/Button';
+
+/** What the ad itself says of why it is shown. */
+type Explanation = { altText?: string; staticResource?: string };
+
+export type WhyThisAdProps = {
+  player?: Player;
+  adIndustryIcon?: AdIndustryIcon;
+  iconClickFallbackImage?: Explanation;
+};
+
+const NO_DESCRIPTION = 'Description is not available!';
+
+function Panel({ explanation, onClose }: { explanation?: Explanation; onClose: () => void }) {
+  return (
+    <View style={styles.layer}>
+      <View style={styles.panel}>
+        <View style={styles.description}>
+          {explanation?.staticResource ? (
+            <Image
+              source={{ uri: explanation.staticResource }}
+              resizeMode="contain"
+              style={styles.picture}
+            />
+          ) : (
+            <Text style={styles.text}>{explanation?.altText ?? NO_DESCRIPTION}</Text>
+          )}
+        </View>
+        <Button
+          focusKey={FocusKeys.PLAYER_WHY_THIS_AD_OVERLAY_CLOSE}
+          size="small"
+          label={TRANSLATION_LABELS.CLOSE}
+          backgroundColor={BackgroundColor.PRIMARY}
+          forceFocus
+          containerStyle={styles.close}
+          onPress={onClose}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** The mark of the ad industry, and the panel that it opens. */
+export function WhyThisAd({ player, adIndustryIcon, iconClickFallbackImage }: WhyThisAdProps) {
+  const [isIconHidden, setIsIconHidden] = useState(false);
+  const [isPanelShown, setIsPanelShown] = useState(false);
+  if (!adIndustryIcon) return null;
+  const { staticResource: uri, width = 0, height = 0, onClickThrough } = adIndustryIcon;
+
+  const open = () => {
+    setIsIconHidden(true);
+    setIsPanelShown(true);
+    onClickThrough?.();
+    const canPause = player?.getCanDvr();
+    if (canPause && !player?.getIsPaused()) void player?.pause();
+    else if (!canPause && player?.getIsPaused()) void player.play();
+  };
+  const close = () => {
+    if (player?.getIsPaused()) void player.play();
+    setIsPanelShown(false);
+  };
+
+  return (
+    <>
+      {!isIconHidden && (
+        <View style={styles.place}>
+          <FocusableElement focusKey={FocusKeys.PLAYER_WHY_THIS_AD} disableZoom onEnterPress={open}>
+            {(focused) => (
+              <View style={[styles.icon, focused && styles.iconFocused]}>
+                <Image source={{ uri }} style={{ width: width * 1.5, height: height * 1.5 }} />
+              </View>
+            )}
+          </FocusableElement>
+        </View>
+      )}
+      {isPanelShown && <Panel explanation={iconClickFallbackImage} onClose={close} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', bottom: '14%', right: '5%' },
+  icon: {
+    borderWidth: 2,
+    borderColor: 'transparent',
+    backgroundColor: theme.BLACK_TRANSLUCENT,
+  },
+  iconFocused: { borderColor: theme.WHITE_COLOR },
+  layer: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 10_000,
+    overflow: 'hidden',
+    paddingVertical: Styles.GUTTER,
+    paddingHorizontal: Styles.GUTTER_BIGGER,
+    backgroundColor: Color.withOpacity(theme.BACKGROUND_COLOR, 0.65),
+  },
+  panel: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: '30%',
+    height: '100%',
+    backgroundColor: Color.withOpacity(theme.BACKGROUND_COLOR, 0.8),
+  },
+  description: { height: '90%', overflow: 'hidden', padding: Styles.GUTTER },
+  picture: { width: '100%', height: '100%' },
+  text: { color: theme.WHITE_COLOR, fontFamily: theme.SECONDARY_FONT, fontSize: em(1.2) },
+  close: { alignSelf: 'center', width: '50%', marginBottom: Styles.GUTTER, borderRadius: 4 },
+});

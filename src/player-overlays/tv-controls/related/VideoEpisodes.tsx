@@ -1,0 +1,63 @@
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import type { ContentItem } from '../../../data/content/types';
+import { FlatListWebCompatible } from '../../../focus/FlatListWebCompatible';
+import { FocusContainer } from '../../../focus/FocusContainer';
+import { BUTTON_LABELS } from '../../../i18n/labelKeys';
+import { useTranslate } from '../../../i18n/TranslationContext';
+import { useVideoContext } from '../../../tolvar/screen/VideoContextWeb';
+import { getBaseVideoCardProps } from '../../../ui/cardImages';
+import { VideoCard } from '../../../ui/components/cards/VideoCard';
+import { Text } from '../../../ui/components/Text';
+import { rowProps, styles } from './row';
+
+const ITEM_KEY = 'episodes-';
+const card = getBaseVideoCardProps(false);
+
+const renderCard = ({ item, focused }: { item: ContentItem; focused?: boolean }) => (
+  <VideoCard {...card} data={item} focused={focused} showEpisodeNumber isRelatedContentInPlayer />
+);
+
+/** The videos that follow. */
+export function VideoEpisodes() {
+  const { translate } = useTranslate();
+  const { followingVods, getFollowingVods, loadNextVideo } = useVideoContext();
+  const [canPaginate, setCanPaginate] = useState(followingVods.length > 0);
+
+  const fetchNext = async () => {
+    setCanPaginate(false);
+    try {
+      const page = await getFollowingVods(followingVods.at(-1)?.id);
+      setCanPaginate(Boolean(page?.length));
+    } catch (error) {
+      console.warn('The next videos could not be loaded', error);
+    }
+  };
+  const handlePress = useCallback(
+    ({ id }: ContentItem) =>
+      () =>
+        void loadNextVideo(id),
+    [loadNextVideo],
+  );
+
+  return (
+    <FocusContainer>
+      <View>
+        {followingVods.length > 0 && (
+          <Text subheading style={styles.heading}>
+            {translate(BUTTON_LABELS.UP_NEXT)}
+          </Text>
+        )}
+        <FlatListWebCompatible
+          {...rowProps}
+          focusKeyItemType={ITEM_KEY}
+          data={followingVods}
+          renderItem={renderCard}
+          onEnterPress={handlePress}
+          canPaginate={canPaginate}
+          fetchNext={fetchNext}
+        />
+      </View>
+    </FocusContainer>
+  );
+}
