@@ -13,7 +13,8 @@ export type Advert = {
   /** Seconds after which it may be skipped. */
   skipAfter?: number;
   clickThroughUrl?: string;
-  icon?: { program: string; altText: string; image: string };
+  /** Leads to the reason why the viewer sees it. */
+  icon?: { program: string; altText: string; image: string; reason: string };
 };
 
 /** How an item is streamed. */
@@ -68,6 +69,7 @@ const breaks: StreamPlan['breaks'] = [
           program: 'GoogleWhyThisAd',
           altText: 'Why this ad?',
           image: '/images/original/logo/kettle.png',
+          reason: 'You see this ad because it goes with what you are watching.',
         },
       },
       { id: 'ferry', duration: 10, skipAfter: 5 },

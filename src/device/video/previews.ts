@@ -24,39 +24,50 @@ export function readPreviews(file: ArrayBuffer): Preview[] {
 }
 
 /** What a video shows at a moment, for whoever looks for a place in it. */
-export class Previews {
-  #previews: Preview[] = [];
+export class PreviewPictures {
+  #previews: Preview[];
   #shown?: { preview: Preview; url: string };
-  readonly #loading = new AbortController();
 
-  constructor(url: string) {
-    fetch(url, { signal: this.#loading.signal })
-      .then((answer) => (answer.ok ? answer.arrayBuffer() : Promise.reject(answer.status)))
-      .then((file) => {
-        this.#previews = readPreviews(file);
-      })
-      .catch((error) => {
-        if (!this.#loading.signal.aborted) console.warn('No preview pictures', url, error);
-      });
+  constructor(file: ArrayBuffer) {
+    this.#previews = readPreviews(file);
   }
 
   /** The address of the picture; good until the next one is asked for. */
   getUrl(seconds: number): string | undefined {
     const preview = this.#previews.findLast(({ start }) => start <= seconds);
     if (preview && preview !== this.#shown?.preview) {
-      this.#forget();
+      this.destroy();
       this.#shown = { preview, url: URL.createObjectURL(preview.picture) };
     }
     return preview && this.#shown?.url;
   }
 
-  #forget() {
+  destroy() {
     if (this.#shown) URL.revokeObjectURL(this.#shown.url);
     this.#shown = undefined;
   }
+}
+
+/** The pictures of a file that is fetched first. */
+export class Previews {
+  #pictures?: PreviewPictures;
+  readonly #loading = new AbortController();
+
+  constructor(url: string) {
+    fetch(url, { signal: this.#loading.signal })
+      .then((answer) => (answer.ok ? answer.arrayBuffer() : Promise.reject(answer.status)))
+      .then((file) => {
+        this.#pictures = new PreviewPictures(file);
+      })
+      .catch((error) => {
+        if (!this.#loading.signal.aborted) console.warn('No preview pictures', url, error);
+      });
+  }
+
+  getUrl = (seconds: number) => this.#pictures?.getUrl(seconds);
 
   destroy() {
     this.#loading.abort();
-    this.#forget();
+    this.#pictures?.destroy();
   }
 }

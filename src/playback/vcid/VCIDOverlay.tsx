@@ -7,69 +7,36 @@ import { pubnubVCIDConfig } from '../../live/config';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 import { Text } from '../../ui/components/Text';
+import { type ShownVCID, showOnRequest, type VCIDPlace } from './showOnRequest';
 import { VCIDManager } from './VCIDManager';
-import { getShownId, getShownTime, isMeantFor, readMessage, VCIDPosition } from './vcid';
+import { isMeantFor } from './vcid';
 
-const MOVE_INTERVAL_IN_MS = 5000;
-
-const PLACES = {
-  [VCIDPosition.CENTRE]: { alignItems: 'center', justifyContent: 'center' },
-  [VCIDPosition.TOP_LEFT]: { alignItems: 'flex-start', justifyContent: 'flex-start' },
-  [VCIDPosition.TOP_RIGHT]: { alignItems: 'flex-end', justifyContent: 'flex-start' },
-  [VCIDPosition.BOTTOM_LEFT]: { alignItems: 'flex-start', justifyContent: 'flex-end' },
-  [VCIDPosition.BOTTOM_RIGHT]: { alignItems: 'flex-end', justifyContent: 'flex-end' },
-} satisfies Record<string, ViewStyle>;
-type Place = keyof typeof PLACES;
-
-const places = Object.keys(PLACES) as Place[];
-const toPlace = (position?: string): Place =>
-  places.find((place) => place === position) ?? VCIDPosition.TOP_RIGHT;
-const pickPlace = () => places[Math.floor(Math.random() * places.length)];
+const PLACES: Record<VCIDPlace, ViewStyle> = {
+  CENTRE: { alignItems: 'center', justifyContent: 'center' },
+  TOP_LEFT: { alignItems: 'flex-start', justifyContent: 'flex-start' },
+  TOP_RIGHT: { alignItems: 'flex-end', justifyContent: 'flex-start' },
+  BOTTOM_LEFT: { alignItems: 'flex-start', justifyContent: 'flex-end' },
+  BOTTOM_RIGHT: { alignItems: 'flex-end', justifyContent: 'flex-end' },
+};
 
 /** Shows who is watching, over the picture, whenever the tenant asks for it. */
 export function VCIDOverlay({ id, type }: { id: Id; type: string }) {
-  const [shown, setShown] = useState<{ exid: string; place?: Place } | null>(null);
+  const [shown, setShown] = useState<ShownVCID | null>(null);
 
   useEffect(() => {
-    let expiry: ReturnType<typeof setTimeout> | undefined;
-    let moves: ReturnType<typeof setInterval> | undefined;
-    let newest = 0;
-
-    const stop = () => {
-      newest += 1;
-      clearTimeout(expiry);
-      clearInterval(moves);
-    };
-
     VCIDManager.setup({ pubnubConfig: pubnubVCIDConfig, channel: pubnubChannels.vcid() });
-    VCIDManager.subscribeToVCIDChannel(async (event) => {
-      const message = readMessage(event.message);
-      if (!message || !isMeantFor(message, id, type)) return;
-      stop();
-      const current = newest;
-      expiry = setTimeout(() => {
-        stop();
-        setShown(null);
-      }, getShownTime(message));
-      const { sub } = await $storage.getDecodedToken();
-      // Over, or replaced by the next, before the viewer was known.
-      if (current !== newest || !sub) return;
-      setShown({ exid: getShownId(sub, message.exidFormat), place: toPlace(message.position) });
-      if (message.position !== VCIDPosition.DYNAMIC) return;
-      moves = setInterval(
-        () => setShown((now) => now && { ...now, place: pickPlace() }),
-        MOVE_INTERVAL_IN_MS,
-      );
-    });
-    return () => {
-      stop();
-      VCIDManager.unsubscribeFromVCIDChannel();
-    };
+    return showOnRequest(
+      {
+        isMeantFor: (message) => isMeantFor(message, id, type),
+        getUserId: async () => (await $storage.getDecodedToken()).sub,
+      },
+      setShown,
+    );
   }, [id, type]);
 
   if (!shown) return null;
   return (
-    <View style={[styles.layer, PLACES[shown.place ?? VCIDPosition.TOP_RIGHT]]}>
+    <View style={[styles.layer, PLACES[shown.place]]}>
       <Text style={styles.text}>{shown.exid}</Text>
     </View>
   );

@@ -113,11 +113,7 @@ export class Playback {
       this.setBuffering(true);
       player.emit(EventTypes.WAITING);
     });
-    on(handler.onEnded, () => {
-      this.hasEnded = true;
-      this.setBuffering(false);
-      player.emit(EventTypes.ENDED);
-    });
+    on(handler.onEnded, () => this.tellEnded());
 
     on(
       handler.onTimeUpdate.pipe(throttleTime(250, undefined, { trailing: true, leading: true })),
@@ -172,6 +168,13 @@ export class Playback {
     if (this.seekingTo === undefined) return;
     this.seekingTo = undefined;
     this.player.emit(EventTypes.SEEKED, { currentTime: this.player.getCurrentTime() });
+  }
+
+  tellEnded() {
+    if (this.hasEnded || this.isOver || this.failure) return;
+    this.hasEnded = true;
+    this.setBuffering(false);
+    this.player.emit(EventTypes.ENDED);
   }
 
   fail(error: PlayerError) {

@@ -22,6 +22,7 @@ import type {
   AudioTrack,
   LevelState,
   MediaInfo,
+  PlayerError,
   PlayerEvents,
   PlayerServices,
   Plugin,
@@ -143,6 +144,16 @@ export class Player extends EventProxy<PlayerEvents> {
   pause = async (): Promise<void> => {
     if (this.playback?.isPending) this.playback.autoplay = AutoplayOptions.NO;
     else this.getHandler().pause();
+  };
+
+  /** For plug-ins that know of an end which the stream doesn't, or that it can't be played. */
+  endPlayback = (error?: PlayerError): void => {
+    if (error) {
+      this.playback?.fail(error);
+    } else {
+      this.getHandler().pause();
+      this.playback?.tellEnded();
+    }
   };
 
   /** A target outside the seekable range means its nearest end. */

@@ -76,6 +76,8 @@ export interface ReplayPlugin extends Plugin, Pick<EventProxy<ReplayPluginEvents
 export interface YospaceSsaiPlugin
   extends Omit<AdPlugin, 'on' | 'off'>,
     Pick<EventProxy<YospaceSsaiPluginEvents>, 'on' | 'off' | 'createSubscriptionContext'> {
+  /** The stream's record of its ads. Whoever starts a recording midway gives it before the load. */
+  setAds(ads: unknown): void;
   /** The viewer opens the advertiser's page. */
   onClickThroughClicked(): void;
 }

@@ -1,11 +1,18 @@
 import type { MediaPlayerSettingClass } from 'dashjs';
+import { ConsentManager } from '../../core/consent';
 import { environmentDefault } from '../../core/http/apiEnvironment';
 import { appVersionInfo } from '../../core/platform/appVersion';
 import { platformBuildEnv } from '../../core/platform/buildEnv';
 import { deviceFlags, PLAYER_NAMES } from '../../core/platform/deviceFlags';
 import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
-import { AvailabilityState } from '../../core/realm/enums';
+import {
+  AvailabilityState,
+  CurrentProgrammePlaybackStatus,
+  DisplayMode,
+} from '../../core/realm/enums';
+import { $storage } from '../../core/storage';
+import { AdProviderTypes } from '../../data/content/enums';
 import { i18nLanguages } from '../../i18n/languages';
 import { pubnubChannels } from '../../live/channels';
 import { pubnubVCIDConfig } from '../../live/config';
@@ -14,10 +21,24 @@ import {
   MuxKeys,
   SHAKA_MUX_SDK_URL,
   TEXT_TRACK_ID,
+  UNKNOWN_PPID,
 } from '../../playback/helpers/playerConstants';
 import { addHlsHandlerAsync, type HlsHandlerConfig } from '../handlers/hls/addHlsHandlerAsync';
 import { addConfig, buildConfig, type ConfigFragment, type PlayerConfig } from '../player/config';
+import { GooglePalTypes } from '../player/enums';
 import { defaultGetCanonicalLocale } from '../player/localization';
+import { getAdvertisingInfoOnWebTvs } from '../plugins/ads/advertisingInfo';
+import type { GooglePalConfiguration } from '../plugins/ads/GooglePalPlugin';
+import { addYospaceSsaiPlugin } from '../plugins/ads/YospaceSsaiPlugin';
+import {
+  addSubtitlePolicyPlugin,
+  type SubtitlePolicyConfiguration,
+} from '../plugins/subtitle-policy/SubtitlePolicyPlugin';
+import {
+  addUserPreferencesPlugin,
+  type UserPreferencesConfiguration,
+} from '../plugins/user-preferences/UserPreferencesPlugin';
+import { addNuvraVcidPlugin, type VcidConfiguration } from '../plugins/vcid/NuvraVcidPlugin';
 import { addNuvraSourceResolver } from './sourceResolver';
 
 /** The stream's ads, and the item's public page, by which advertisers know it. */
@@ -78,6 +99,29 @@ type MuxConfiguration = {
   sustainedRebufferThreshold?: number;
 };
 
+/** What the ad service is told of the viewer and the item. */
+async function createPalConfiguration(descriptionUrl: string): Promise<GooglePalConfiguration> {
+  const token = await $storage.getDecodedToken();
+  const advertisingInfo = getAdvertisingInfoOnWebTvs();
+  const isTrackingEnabled = await ConsentManager.isTrackingEnabled();
+  const { tcString, USPrivacy } = await ConsentManager.getOneTrustConsentStrings();
+  return {
+    isDntEnabled: !isTrackingEnabled || !!advertisingInfo?.isLATEnabled,
+    tcfString: tcString,
+    uspString: USPrivacy,
+    type: GooglePalTypes.GOOGLE_PAL_WEB,
+    nonceRequestConfig: {
+      iconsSupported: $realm.data.settings.palSdkConfiguration?.whyThisAdIcon === DisplayMode.SHOW,
+      playerType: getPlayerName(),
+      playerVersion: appVersionInfo.appVersionInternalPrefixed,
+      ppid: token.ads?.id || UNKNOWN_PPID,
+      continuousPlayback: false,
+      descriptionUrl,
+      url: descriptionUrl,
+    },
+  };
+}
+
 /**
  * How the web player is made for one playback: after the device, the tenant, the viewer and the
  * item. Its records stand after `finalize`, which may be called again.
@@ -87,12 +131,9 @@ export class TolvarVideoPlayerConfiguration {
   private hlsConfiguration!: HlsConfiguration;
   private shakaConfiguration!: ShakaConfiguration;
   private muxConfiguration!: MuxConfiguration;
-  private subtitlePolicyConfiguration!: { subtitlePolicy?: Record<string, string> };
-  private userPreferencesConfiguration!: {
-    localStorageKey: string;
-    persistTextTrackSelection: boolean;
-  };
-  private vcidConfiguration!: { exid?: string; pubNubApiKey: string; pubNubChannel: string };
+  private subtitlePolicyConfiguration!: SubtitlePolicyConfiguration;
+  private userPreferencesConfiguration!: UserPreferencesConfiguration;
+  private vcidConfiguration!: VcidConfiguration;
   private playerConfiguration!: PlayerConfig;
 
   async finalize(
@@ -244,12 +285,35 @@ export class TolvarVideoPlayerConfiguration {
 
   // The parts of the player
 
-  /** The code of each plug-in is loaded only where it is needed. */
+  /** The code of these plug-ins is loaded only where they are needed. */
   async preparePlayerConfigurationBuildersByPlatformAndRealmSettings(
-    _thumbnailsUrl?: string,
-    _adInformation?: AdInformation,
+    thumbnailsUrl?: string,
+    { ads, descriptionUrl = '' }: AdInformation = {},
   ): Promise<ConfigFragment[]> {
-    return [];
+    const { currentProgramPlaybackStatus, palSdkConfiguration } = $realm.data.settings;
+    const builders: ConfigFragment[] = [];
+    if (currentProgramPlaybackStatus !== CurrentProgrammePlaybackStatus.DISABLED) {
+      const { addLimitSeekableRangePlugin } = await import(
+        '../plugins/seekable-range/LimitSeekableRangePlugin'
+      );
+      builders.push(addLimitSeekableRangePlugin('lsr'));
+    }
+    if (thumbnailsUrl) {
+      const { addBifPlugin } = await import('../plugins/bif/PreviewsPlugin');
+      builders.push(addBifPlugin('bif'));
+    }
+    if (ads?.provider === AdProviderTypes.DIRECT_MANIFEST) {
+      const { addDirectManifestSsaiPlugin } = await import(
+        '../plugins/ads/DirectManifestSsaiPlugin'
+      );
+      builders.push(addDirectManifestSsaiPlugin('direct-manifest-ssai'));
+    }
+    const hasPal = palSdkConfiguration?.enableMode === AvailabilityState.ENABLED;
+    if (hasPal && ads?.provider === AdProviderTypes.YOSPACE) {
+      const { addGooglePalPlugin } = await import('../plugins/ads/GooglePalPlugin');
+      builders.push(addGooglePalPlugin('google-pal', await createPalConfiguration(descriptionUrl)));
+    }
+    return builders;
   }
 
   async preparePlayerConfigurationBuilders(
@@ -263,6 +327,10 @@ export class TolvarVideoPlayerConfiguration {
         thumbnailsUrl,
         adInformation,
       )),
+      addNuvraVcidPlugin('vcid', this.vcidConfiguration),
+      addSubtitlePolicyPlugin('subtitle-policy', this.subtitlePolicyConfiguration),
+      addUserPreferencesPlugin('user-preferences', this.userPreferencesConfiguration),
+      addYospaceSsaiPlugin('yospace-ssai'),
       addConfig({
         mountToWindow: true,
         htmlTextTrackContainer: TEXT_TRACK_ID,

@@ -6,6 +6,7 @@ import { EContentType } from '../../data/content/enums';
 import type { Id } from '../../data/content/types';
 import { LOCAL_VIDEO_ID } from '../../playback/helpers/playerConstants';
 import { getLanguageNamePlayerFormat } from '../../playback/session/trackLanguages';
+import { plugin } from '../player/config';
 import {
   AutoplayOptions,
   EventTypes,
@@ -17,6 +18,7 @@ import { Player } from '../player/Player';
 import type { Logo, MediaInfo, ResolvableSource } from '../player/types';
 import { type Advert, YospaceSsaiEvents } from '../plugins/ads/yospace';
 import { isBifPlugin, isYospaceSsaiPlugin } from '../plugins/guards';
+import { NuvraVcidPlugin } from '../plugins/vcid/NuvraVcidPlugin';
 import { NUVRA_RESOLVABLE_SOURCE, type SourceData, type Streams } from './sourceResolver';
 import type {
   AdInformation,
@@ -88,12 +90,24 @@ export class TolvarVideoPlayerService {
     this.type = media.type;
     const userId = await this.getUser();
     this.addVideoListeners(media.listenerProps);
+    await this.limitToProgramme(media);
+    player.getPluginByType(NuvraVcidPlugin)?.setContentId(media.id);
     const request = this.createRequest(media, userId);
     player.load(request).catch(() => {
       // The error event says it.
     });
     this.loadBifs(media.thumbnailsPreview);
     return player;
+  }
+
+  /** Some tenants don't limit what is on air, but who chose a programme that is over must get it. */
+  private async limitToProgramme({ endOfProgramme }: VideoMedia) {
+    const isOver = endOfProgramme && endOfProgramme.getTime() <= Date.now();
+    if (!isOver || this.player.getPluginByName('lsr')) return;
+    const { LimitSeekableRangePlugin } = await import(
+      '../plugins/seekable-range/LimitSeekableRangePlugin'
+    );
+    this.player.addPlugin(plugin({ name: 'lsr', Plugin: LimitSeekableRangePlugin }));
   }
 
   private createRequest(media: VideoMedia, userId?: string): MediaInfo {
@@ -125,14 +139,15 @@ export class TolvarVideoPlayerService {
         mux: { data },
         ...(isLimited && { seekableRangeLimits: { start, end } }),
       },
-      startFrom: this.getStart(media.startFrom),
+      startFrom: this.getStart(media),
       ...(logoOptions && { metadata: { logo: logoOptions } }),
     };
   }
 
-  private getStart(startFrom?: number | Date) {
+  private getStart({ startFrom, ads }: VideoMedia) {
     if (deviceFlags.isPlaystation4) return undefined;
     if (typeof startFrom !== 'number') return startFrom;
+    this.player.findPlugin(isYospaceSsaiPlugin)?.setAds(ads);
     const { interceptor } = this.player.getServices();
     return interceptor.runInterceptors(InterceptorTypes.CONTENT_TIME_TO_STREAM_TIME, startFrom);
   }

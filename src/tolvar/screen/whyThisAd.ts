@@ -1,10 +1,14 @@
+import { IndustryIconPrograms, VastProperties } from '../plugins/ads/vastTables';
 import type { Advert, AdvertElement } from '../plugins/ads/yospace';
 
 /** Why an ad is shown, for players that can't open its page. */
 export type AdImage = { altText?: string; staticResource?: string };
 
-/** Some ad servers write it between quotation marks. */
-const isWhyThisAd = (program?: string) => program?.replaceAll('"', '') === 'GoogleWhyThisAd';
+const { GOOGLE_WHY_THIS_AD } = IndustryIconPrograms;
+
+/** Not all ad servers write the quotation marks. */
+const isWhyThisAd = (program?: string) =>
+  program === GOOGLE_WHY_THIS_AD || `"${program}"` === GOOGLE_WHY_THIS_AD;
 
 const textOf = (elements: AdvertElement[], name: string) =>
   elements.find((element) => element.name === name)?.text;
@@ -12,7 +16,8 @@ const textOf = (elements: AdvertElement[], name: string) =>
 /** Throws for an advert that has none. */
 export function getWhyThisAdImage(advert: Advert): AdImage {
   const icons = advert.getIndustryIcons();
-  const icon = icons.find(({ properties }) => isWhyThisAd(properties.program)) ?? icons[0];
+  const icon =
+    icons.find(({ properties }) => isWhyThisAd(properties[VastProperties.PROGRAM])) ?? icons[0];
   const image = icon?.clickFallbackImages[0];
   if (image) return { altText: image.altText, staticResource: image.resource };
 
