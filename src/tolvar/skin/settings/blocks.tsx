@@ -1,7 +1,7 @@
-import { type KeyboardEvent, type ReactNode, type RefObject, useRef } from 'react';
-import { KeyCode } from '../../player/enums';
+import { type ReactNode, type RefObject, useRef } from 'react';
 import { CheckIcon, ChevronLeft, ChevronRight } from '../icons/WebSkinIcons';
 import { css } from '../pieces/css';
+import { moveAlongMenu } from '../pieces/moveAlongMenu';
 import { onPressKey } from '../pieces/onPressKey';
 import { useFocusOnMenuItem } from '../pieces/useFocusOnMenuItem';
 
@@ -13,16 +13,6 @@ type SubMenuProps = {
   refObject?: RefObject<HTMLElement | null>;
 };
 
-function moveFocus(event: KeyboardEvent) {
-  const { activeElement } = document;
-  if (activeElement?.getAttribute('role') !== 'menuitem') return;
-  if (event.key !== KeyCode.ARROW_UP && event.key !== KeyCode.ARROW_DOWN) return;
-  event.preventDefault();
-  const { previousElementSibling, nextElementSibling } = activeElement;
-  const next = event.key === KeyCode.ARROW_UP ? previousElementSibling : nextElementSibling;
-  if (next instanceof HTMLElement) next.focus();
-}
-
 /** One page of the settings. */
 export function SettingsSubMenu({ children, className, focusable, refObject }: SubMenuProps) {
   const list = useRef<HTMLUListElement>(null);
@@ -33,7 +23,7 @@ export function SettingsSubMenu({ children, className, focusable, refObject }: S
       className={className || 'kq-settings-menu__sub-menu'}
       // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: a menu is a list.
       role="menu"
-      onKeyDown={moveFocus}
+      onKeyDown={moveAlongMenu}
     >
       {children}
     </ul>
