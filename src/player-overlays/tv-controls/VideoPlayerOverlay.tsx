@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { EContentType } from '../../data/content/enums';
 import { isContentUltraHd } from '../../data/content/predicates';
 import type { ContentItem, Id } from '../../data/content/types';
-import type { EPGProgrammeItem } from '../../data/guide/types';
 import { glide } from '../../device/motion';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { useFocus } from '../../focus/FocusContext';
@@ -12,6 +11,7 @@ import { NavigationDirection } from '../../focus/remoteKeys';
 import { setFocusRef } from '../../focus/state';
 import { Icon } from '../../icons/Icon';
 import { IconName } from '../../icons/IconName';
+import type { PastProgramme } from '../../playback/native-player/types';
 import { HeroGradient } from '../../rows/HeroGradient';
 import { useStore } from '../../store/useStore';
 import { em } from '../../theme/em';
@@ -43,7 +43,7 @@ type Props = {
   contentType?: EContentType;
   playlistTitle?: string;
   /** A programme of a channel that is over and played again. */
-  pastProgramme?: EPGProgrammeItem;
+  pastProgramme?: PastProgramme;
   isLive: boolean;
   matchId?: Id;
   isShowingControls: boolean;

@@ -1,8 +1,8 @@
 import { EContentType } from '../../data/content/enums';
 import { isContentEPGLive } from '../../data/content/predicates';
 import type { ContentItem } from '../../data/content/types';
-import type { EPGProgrammeItem } from '../../data/guide/types';
 import { getLocalisedTime } from '../../i18n/dates';
+import type { PastProgramme } from '../../playback/native-player/types';
 import type { EpgProgramme } from '../../playback/session/liveProgramme';
 
 type Sources = {
@@ -10,7 +10,7 @@ type Sources = {
   /** What the guide knows to be on air at the playing position. */
   now?: EpgProgramme | null;
   /** A programme of a channel that is over and played again. */
-  pastProgramme?: EPGProgrammeItem;
+  pastProgramme?: PastProgramme;
 };
 
 export function getTitle({ video, now, pastProgramme }: Sources): string | undefined {

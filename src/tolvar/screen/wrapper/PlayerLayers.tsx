@@ -1,22 +1,97 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { EContentType } from '../../../data/content/enums';
+import { checkLangDirection, getIsoLang, getLocale } from '../../../i18n/locale';
+import { TEXT_TRACK_ID } from '../../../playback/helpers/playerConstants';
 import { TeaserOverlay } from '../../../player-overlays/native/TeaserOverlay';
+import { AudioOnlyBackground } from '../../../player-overlays/tv-controls/AudioOnlyBackground';
+import { AdOverlay } from '../../../player-overlays/tv-controls/ads/AdOverlay';
+import { VideoPlayerOverlay } from '../../../player-overlays/tv-controls/VideoPlayerOverlay';
+import { isOverlayWithSubtitlesOffsetRoute } from '../../../store/overlaySelectors';
+import { useStore } from '../../../store/useStore';
+import { PlayerContainer } from '../../container/PlayerContainer';
+import { usePlayerContext } from '../../container/usePlayerContext';
 import type { Player } from '../../player/Player';
+import { ConnectedContentOverlay } from '../../skin/connected/ConnectedContentOverlay';
+import { ConnectedResizingLogo } from '../../skin/connected/ConnectedResizingLogo';
+import { ConnectedTextTrack } from '../../skin/connected/ConnectedTextTrack';
+import { transformLogoUrl } from './transformLogoUrl';
 import type { HeldState, WrapperProps } from './types';
 
-type Props = Pick<WrapperProps, 'followingVods' | 'loadNextVideo' | 'showTeaseOverlay'> &
-  Pick<HeldState, 'isPlayingBreak'> & { player: Player };
+/** Clear of the controls, and in the direction of their own writing. */
+function Captions({ hasOpenControls }: { hasOpenControls: boolean }) {
+  const { currentTextTrack } = usePlayerContext().state;
+  const isLifted = useStore(isOverlayWithSubtitlesOffsetRoute) && hasOpenControls;
+  const isRTL = checkLangDirection(getIsoLang(currentTextTrack?.lang ?? getLocale()));
+  const direction = `subtitle-direction--${isRTL ? 'rtl' : 'ltr'}`;
+  return (
+    <div className={isLifted ? `videoControlsPlaylistOpen ${direction}` : direction}>
+      <ConnectedTextTrack id={TEXT_TRACK_ID} resetFontSize={false} />
+    </div>
+  );
+}
+
+type Props = Pick<
+  WrapperProps,
+  | 'video'
+  | 'isLive'
+  | 'isPlaylist'
+  | 'followingVods'
+  | 'loadNextVideo'
+  | 'playlistId'
+  | 'seasonId'
+  | 'playlistTitle'
+  | 'pastProgramme'
+  | 'forceShowVideoControls'
+  | 'showControlsOverlay'
+  | 'showTeaseOverlay'
+> &
+  Pick<HeldState, 'isPlayingBreak' | 'iconClickFallbackImage' | 'isLoading' | 'matchId'> & {
+    player: Player;
+  };
 
 /** What lies over the picture. */
 export const PlayerLayers = memo(function PlayerLayers(props: Props) {
-  const { isPlayingBreak, showTeaseOverlay, followingVods, loadNextVideo } = props;
+  const { video, isLive, followingVods, forceShowVideoControls, showTeaseOverlay } = props;
+  const { isPlayingBreak, showControlsOverlay = true } = props;
+  const hasEpisodes = props.isPlaylist && followingVods.length > 0;
   return (
-    !isPlayingBreak &&
-    showTeaseOverlay && (
-      <View style={styles.teaser}>
-        <TeaserOverlay data={followingVods[0] ?? null} onPress={() => loadNextVideo()} />
-      </View>
-    )
+    <PlayerContainer player={props.player}>
+      {video.audioOnly && (
+        <AudioOnlyBackground
+          backgroundImage={video.thumbnailUrl}
+          isControlsOpen={forceShowVideoControls}
+        />
+      )}
+      {isPlayingBreak && (
+        <AdOverlay
+          isLive={isLive}
+          iconClickFallbackImage={props.iconClickFallbackImage}
+          showPlayPause={forceShowVideoControls}
+        />
+      )}
+      {!isPlayingBreak && showControlsOverlay && !showTeaseOverlay && (
+        <VideoPlayerOverlay
+          playlistTitle={props.playlistTitle}
+          multiVideoId={props.playlistId ?? props.seasonId}
+          pastProgramme={props.pastProgramme}
+          contentType={props.seasonId ? EContentType.VOD_SEASON : EContentType.PLAYLIST}
+          isLive={isLive}
+          isShowingControls={forceShowVideoControls}
+          isLoading={props.isLoading}
+          matchId={props.matchId}
+        />
+      )}
+      {!isPlayingBreak && showTeaseOverlay && (
+        <View style={styles.teaser}>
+          <TeaserOverlay data={followingVods[0] ?? null} onPress={() => props.loadNextVideo()} />
+        </View>
+      )}
+      <ConnectedContentOverlay dynamicFontSize>
+        <ConnectedResizingLogo transformUrl={transformLogoUrl} />
+        <Captions hasOpenControls={forceShowVideoControls && !hasEpisodes} />
+      </ConnectedContentOverlay>
+    </PlayerContainer>
   );
 });
 

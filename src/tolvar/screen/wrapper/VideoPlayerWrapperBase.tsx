@@ -176,7 +176,6 @@ export class VideoPlayerWrapperBase
   private listenTo(player: Player) {
     const { animatedHeroData } = this.props;
     player.once(EventTypes.READY, () => {
-      this.hold({ hasLoaded: true });
       this.search.updateVideoJumps();
       animatedHeroData?.onPlayerReady(player);
     });
@@ -186,7 +185,10 @@ export class VideoPlayerWrapperBase
     player.on(EventTypes.PLAYING, () => {
       if (!isOverlayOpen()) this.updateVideoControlsHideTimeout();
     });
-    player.on(EventTypes.LOADED_DATA, () => chooseTracks(this));
+    player.on(EventTypes.LOADED_DATA, () => {
+      this.hold({ hasLoaded: true });
+      chooseTracks(this);
+    });
     player.on(EventTypes.ERROR, (_, error) => {
       if (isFatal(error)) this.raise(error);
     });
@@ -347,7 +349,7 @@ export class VideoPlayerWrapperBase
 
   render() {
     const { props, state } = this;
-    const { player, isPlayingBreak } = state;
+    const { player } = state;
     return (
       <VideoContextWebProvider value={{ ...getVideoContext(props, state), ...this.actions }}>
         {!props.isAnimatedHero && <BackPressComponent callback={this.keys.onBack} />}
@@ -355,9 +357,21 @@ export class VideoPlayerWrapperBase
         {player && (
           <PlayerLayers
             player={player}
-            isPlayingBreak={isPlayingBreak}
+            isPlayingBreak={state.isPlayingBreak}
+            iconClickFallbackImage={state.iconClickFallbackImage}
+            isLoading={state.isLoading}
+            matchId={state.matchId}
+            video={props.video}
+            isLive={props.isLive}
+            isPlaylist={props.isPlaylist}
             followingVods={props.followingVods}
             loadNextVideo={props.loadNextVideo}
+            playlistId={props.playlistId}
+            seasonId={props.seasonId}
+            playlistTitle={props.playlistTitle}
+            pastProgramme={props.pastProgramme}
+            forceShowVideoControls={props.forceShowVideoControls}
+            showControlsOverlay={props.showControlsOverlay}
             showTeaseOverlay={props.showTeaseOverlay}
           />
         )}

@@ -25,7 +25,7 @@ export type IconClickFallbackImage = { altText?: string; staticResource?: string
 
 export type HeldState = {
   player?: Player;
-  /** The player has been ready once. */
+  /** There is a picture. */
   hasLoaded: boolean;
   /** Stream time: where playback is, or where a search has got to. */
   currentTime: number;
