@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { usePlayerContext } from '../../container/usePlayerContext';
 
 /**
  * Gives a component what it shows and does from the player's container. `useProps` reads the
@@ -6,10 +7,19 @@ import type { ComponentType } from 'react';
  */
 export function connect<P extends object>(
   Component: ComponentType<P>,
-  useProps: (given: Partial<P>) => Partial<P> | undefined | false,
+  useProps: () => Partial<P> | undefined | false,
 ) {
   return function Connected(given: Partial<P>) {
-    const derived = useProps(given);
+    const derived = useProps();
     return derived ? <Component {...({ ...derived, ...given } as P)} /> : null;
+  };
+}
+
+/** The operation of a button, after which the controls stay for another while. */
+export function useAndShow(operation: () => void) {
+  const { activateOverlayTimed } = usePlayerContext().overlayStates;
+  return () => {
+    operation();
+    activateOverlayTimed();
   };
 }

@@ -1,0 +1,16 @@
+import { usePlayerContext, usePlayerTimeContext } from '../../container/usePlayerContext';
+import { Annotations } from '../controls/Annotations';
+import { VodAnnotations } from '../controls/VodAnnotations';
+import { connect } from './connect';
+
+export const ConnectedAnnotations = connect(Annotations, () => {
+  const { live, seekableDuration } = usePlayerTimeContext();
+  return { onClick: usePlayerContext().controls.seekTo, live, seekableDuration };
+});
+
+export const ConnectedVodAnnotations = connect(VodAnnotations, () => {
+  const { state, controls } = usePlayerContext();
+  const { vodAnnotations: annotations } = state;
+  const { duration } = usePlayerTimeContext();
+  return annotations.length > 0 && !!duration && { annotations, duration, seek: controls.seekTo };
+});

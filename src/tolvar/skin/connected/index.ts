@@ -1,0 +1,44 @@
+export {
+  ConnectedAdsIndustryIconButton,
+  ConnectedAdsLearnMore,
+  ConnectedAdsSkipAd,
+  ConnectedBreakStatus,
+  ConnectedBreakStatusContainer,
+} from './ads';
+export { ConnectedAnnotations, ConnectedVodAnnotations } from './annotations';
+export { ConnectedContentOverlay } from './ConnectedContentOverlay';
+export {
+  ConnectedControlBar,
+  ConnectedControlBarWithControls,
+} from './ConnectedControlBarWithControls';
+export { ConnectedResizingLogo } from './ConnectedResizingLogo';
+export { ConnectedTextTrack } from './ConnectedTextTrack';
+export {
+  ConnectedLoader,
+  ConnectedLogo,
+  ConnectedOverlay,
+  ConnectedPoster,
+  ConnectedTitle,
+  ConnectedTooltip,
+  ConnectedTopBar,
+} from './layers';
+export {
+  ConnectedAutoplayNextCountdown,
+  ConnectedForward,
+  ConnectedLive,
+  ConnectedNudge,
+  ConnectedPlayNext,
+  ConnectedPlayPause,
+  ConnectedPlayPrevious,
+  ConnectedRewind,
+} from './playback';
+export {
+  ConnectedAirPlayButton,
+  ConnectedChromecastButton,
+  ConnectedChromecastModal,
+  ConnectedFullscreen,
+  ConnectedPictureInPictureButton,
+  ConnectedPictureInPictureModal,
+} from './screens';
+export { ConnectedSeekBar, ConnectedTime, ConnectedVolume } from './sliders';
+export { ConnectedAudioMenu, ConnectedLevelsMenu, ConnectedTextTrackMenu } from './tracks';

@@ -1,0 +1,8 @@
+import '../base.css';
+import './texts.css';
+
+export const Title = ({ title }: { title: string }) => (
+  <div className="kq-title">
+    <p>{title}</p>
+  </div>
+);
