@@ -33,7 +33,10 @@ describe.each(['androidtv', 'web'] as const)('a page of the %s build', (build) =
     await tv.hasFocus(/^VIDEO_LIST-playlist-PLAYLIST.71-\d+-1$/);
     const episode = (await tv.focused()) ?? '';
     await tv.press('Enter');
-    await tv.page.locator('video').first().waitFor({ state: 'attached' });
+    const video = tv.page.locator('video').first();
+    await expect
+      .poll(() => video.evaluate(({ currentTime }: HTMLVideoElement) => currentTime))
+      .toBeGreaterThan(1);
     await tv.press('Escape');
     await tv.hasFocus(episode);
 

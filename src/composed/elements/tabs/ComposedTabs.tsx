@@ -60,13 +60,19 @@ export function ComposedTabs(props: SeasonTabsProps) {
   const [currentTab, setCurrentTab] = useState<View | null>(null);
   const currentIndex = tabs.findIndex(({ id }) => id === seasonId);
 
-  const latest = useRef({ tabs, focusedId: seasonId, isOpen: false });
+  const latest = useRef({ tabs, focusedId: seasonId, isOpen: false, hadFocus: false });
   latest.current.tabs = tabs;
+
+  // The list draws its tabs anew as others come before them: that must not call focus back here.
+  const offerFirst = useCallback((view: View | null) => {
+    if (!latest.current.hadFocus) setCurrentTab(view);
+  }, []);
 
   const onFocus = useCallback(
     (index: number, id: Id) => {
       const now = latest.current;
       now.focusedId = id;
+      now.hadFocus = true;
       // From now on the row itself knows where focus was last.
       setCurrentTab(null);
       scrollTo(index, { viewPosition: getViewPosition(index) });
@@ -116,7 +122,7 @@ export function ComposedTabs(props: SeasonTabsProps) {
                   seasonId={seasonId}
                   onFocus={onFocus}
                   onEnterPress={openSeason}
-                  focusableRef={index === currentIndex ? setCurrentTab : undefined}
+                  focusableRef={index === currentIndex ? offerFirst : undefined}
                 />
               )
             }
