@@ -41,4 +41,5 @@ export {
   ConnectedPictureInPictureModal,
 } from './screens';
 export { ConnectedSeekBar, ConnectedTime, ConnectedVolume } from './sliders';
+export { ConnectedContextMenu, ConnectedErrorModal } from './tools';
 export { ConnectedAudioMenu, ConnectedLevelsMenu, ConnectedTextTrackMenu } from './tracks';
