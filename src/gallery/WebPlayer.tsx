@@ -9,7 +9,8 @@ import { addConfig, buildConfig } from '../tolvar/player/config';
 import { EventTypes, SourceTypes } from '../tolvar/player/enums';
 import { Player } from '../tolvar/player/Player';
 import { formatTime } from '../tolvar/player/time';
-import type { ResolvedSource, TextTrackDisplaySettings } from '../tolvar/player/types';
+import type { TextTrackDisplaySettings } from '../tolvar/player/types';
+import { getSampleCaptions, resolveSample } from './sampleStreams';
 
 const SCREEN = 'gallery-web-player';
 const CAPTIONS = 'gallery-web-player-captions';
@@ -24,19 +25,9 @@ const ITEMS = {
   Expired: 'vod/1011',
 };
 
-const fetchJson = async (address: string) => {
-  const answer = await fetch(address);
-  if (!answer.ok) throw new Error(`${address} answered ${answer.status}`);
-  return answer.json();
-};
-
-/** Asks where an item's stream is, afresh for every load, as the app does. */
-async function resolve({ id }: { id: string }): Promise<ResolvedSource> {
-  const { playerUrlCallback } = await fetchJson(`/api/v2/${id}?includePlaybackDetails=URL`);
-  const { hls } = await fetchJson(playerUrlCallback);
-  const streams = [hls].flat();
-  return { url: streams[id === ITEMS.Expired ? 1 : 0].url };
-}
+/** That of the last item ran out long ago. */
+const resolve: typeof resolveSample = ({ id }) =>
+  resolveSample({ id }, id === ITEMS.Expired ? 1 : 0);
 
 const makePlayer = () =>
   new Player(
@@ -53,19 +44,11 @@ const makePlayer = () =>
     ),
   );
 
-const getTextTracks = (id: string) =>
-  ['en', 'fr', 'ar'].map((lang) => ({
-    kind: 'subtitles',
-    label: '',
-    lang,
-    src: `/media/${id.replace('/', '-')}/${lang}.vtt`,
-  }));
-
 const play = (player: Player, id: string) =>
   player
     .load({
       source: { sourceType: SourceTypes.RESOLVABLE, resolutionType: 'sample', id },
-      textTracks: id.startsWith('vod') ? getTextTracks(id) : [],
+      textTracks: getSampleCaptions(id),
     })
     // The error event says it.
     .catch(() => {});

@@ -5,9 +5,9 @@ import './audio-only.css';
 const GAP = 10;
 
 /** The way depends on the text, so no style sheet can hold it. */
-function addKeyframes(distance: string) {
+function addKeyframes(from: string, to: string) {
   const style = document.createElement('style');
-  const steps = `{ 0% { transform: translateX(100%) } 100% { transform: ${distance} } }`;
+  const steps = `{ 0% { transform: ${from} } 100% { transform: ${to} } }`;
   style.textContent = `@keyframes kq-marquee ${steps} @keyframes kq-marquee-small ${steps}`;
   document.head.append(style);
   return () => style.remove();
@@ -21,12 +21,14 @@ export function Marquee({ text }: { text: string }) {
   useLayoutEffect(() => {
     const box = content.current;
     if (!box || box.scrollWidth <= box.clientWidth) return;
-    const distance = `translateX(${-(box.scrollWidth + GAP)}px)`;
+    // Out at the side where it begins, so that its end comes into view.
+    const sign = getComputedStyle(box).direction === 'rtl' ? '' : '-';
+    const distance = `translateX(${sign}${box.scrollWidth + GAP}px)`;
     let removeKeyframes: (() => void) | undefined;
     // The style sheet lets it glide out; from then on it comes round again and again.
     const scroll = () => {
       box.removeAttribute('style');
-      removeKeyframes = addKeyframes(distance);
+      removeKeyframes = addKeyframes(`translateX(${sign ? '' : '-'}100%)`, distance);
       box.classList.add('kq-marquee__scroll');
     };
     box.style.transform = distance;
