@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ContextType, type ReactNode, useContext, useEffect, useState } from 'react';
-import { ImageBackground, Modal, StyleSheet, View } from 'react-native';
+import { ImageBackground, StyleSheet, View } from 'react-native';
 import { SettingsContext, useRealmSettings } from '../core/realm/settingsContext';
 import { EContentType } from '../data/content/enums';
 import type { ContentItem } from '../data/content/types';
@@ -142,7 +142,10 @@ function Picture({ name, scene, children }: { name: string; scene: Scene; childr
             <ContainerForTest
               state={{ hasLoaded: true, isPaused: false, ...tracks, ...scene.state }}
               time={scene.time}
-              controls={{ getBifImage: () => video.thumbnailUrl }}
+              controls={{
+                getBifImage: () => video.thumbnailUrl,
+                getAudioTrack: () => tracks.audioTracks[0],
+              }}
             >
               {name === 'Audio only' && (
                 <AudioOnlyBackground
@@ -190,9 +193,12 @@ export function TvControls() {
         </View>
       </FocusContainer>
       {shown && scene && (
-        <Modal>
-          <Picture key={shown} name={shown} scene={scene} />
-        </Modal>
+        // Below the overlays that its buttons open.
+        <FocusContainer focusKey="TV_SCENE" isFocusBoundary>
+          <View style={styles.screen}>
+            <Picture key={shown} name={shown} scene={scene} />
+          </View>
+        </FocusContainer>
       )}
     </NavigationContext.Provider>
   );
@@ -200,5 +206,6 @@ export function TvControls() {
 
 const styles = StyleSheet.create({
   names: { flexDirection: 'row', flexWrap: 'wrap', gap: Styles.GUTTER },
+  screen: { position: 'fixed' as never, top: 0, left: 0, zIndex: 1 },
   picture: { width: Styles.DEVICE_WIDTH, height: Styles.DEVICE_HEIGHT },
 });

@@ -1,4 +1,4 @@
-import { type ComponentType, useCallback, useMemo } from 'react';
+import { type ComponentType, useCallback, useEffect, useMemo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useAppStateListener } from '../../core/platform/useAppStateListener';
 import { ERROR_CODES, type OverlayRoute, Overlays } from '../../data/overlay/model';
@@ -23,7 +23,13 @@ const DEFAULT_ERROR: ErrorPayload = {
 const NotLoaded = () => <ErrorOverlay payload={DEFAULT_ERROR} />;
 
 const lazy = <Payload,>(load: () => Promise<ComponentType<{ payload: Payload }>>) =>
-  LazyComponent(load, NotLoaded) as OverlayComponent;
+  LazyComponent(load, NotLoaded) as OverlayComponent & { preload: () => Promise<unknown> };
+
+const CaptionSettings = lazy(
+  async () =>
+    (await import('../../player-overlays/captions/ClosedCaptionsOptionsOverlay'))
+      .ClosedCaptionsOptionsOverlay,
+);
 
 /** Each overlay is loaded when it is first opened. */
 const COMPONENTS: Partial<Record<OverlayRoute, OverlayComponent>> = {
@@ -31,6 +37,11 @@ const COMPONENTS: Partial<Record<OverlayRoute, OverlayComponent>> = {
     async () =>
       (await import('../../player-overlays/menus/annotations/AnnotationsOverlay'))
         .AnnotationsOverlay,
+  ),
+  [Overlays.CaptionSettings]: CaptionSettings,
+  [Overlays.LanguageOptions]: lazy(
+    async () =>
+      (await import('../../player-overlays/captions/VideoLanguageOverlay')).VideoLanguageOverlay,
   ),
   [Overlays.Epg]: lazy(
     async () => (await import('../../player-overlays/menus/epg/EPGOverlay')).EPGOverlay,
@@ -85,6 +96,10 @@ export function Overlay() {
     [route, closeOverlay],
   );
   useAppStateListener(handleAppState);
+  useEffect(() => {
+    // The way to the one leads through the other. What fails here is tried again when it is opened.
+    if (route === Overlays.LanguageOptions) CaptionSettings.preload().catch(() => {});
+  }, [route]);
   // An override that is given as undefined clears the frame's own value.
   const style = useMemo(() => ({ ...frame, ...styleOverrides }), [styleOverrides]);
 

@@ -1,7 +1,7 @@
 import type { Controls } from '../../tolvar/container/controls';
 import type { Player } from '../../tolvar/player/Player';
 import type { AudioTrack, TextTrack, TextTrackDisplaySettings } from '../../tolvar/player/types';
-import type { OverlayNavigation } from '../../ui/overlays/useOverlayBackKey';
+import type { HostedPayload } from '../menus/HostedMenu';
 
 /** A choice of languages, and what to do with it. */
 export type TrackChoice<Track> = {
@@ -11,7 +11,7 @@ export type TrackChoice<Track> = {
 };
 
 /** What the overlays of languages and of caption styles are opened with; each hands it on to the other. */
-export type LanguagePayload = {
+export type LanguagePayload = HostedPayload & {
   audio: TrackChoice<AudioTrack>;
   /** Its first entry, without a language, stands for none. */
   subtitles: TrackChoice<TextTrack> & { isTextTrackSelectionRestricted: boolean };
@@ -21,7 +21,6 @@ export type LanguagePayload = {
     resetDisplaySettings: Controls['resetHtmlTextTrackDisplaySettings'];
   };
   overlayStyles: { backgroundColor: string };
-  navigation: OverlayNavigation;
   pauseVideo: () => void;
   playVideo: () => void;
   wasVideoPausedByUser: boolean;

@@ -46,14 +46,14 @@ export function OverlayContextWrapper({ children }: { children?: ReactNode }) {
   const dispatch = useDispatch();
   const [isOverlayOpen, setIsOpen] = useState(false);
   const [isOverlayClosing, startClosingOverlay] = useState(false);
-  /** The first opener comes last: one overlay may have opened the next. */
+  /** One overlay may have opened the next, and that one the first again. */
   const openerKeys = useRef<string[]>([]);
   const element = useRef<Opener | null>(null);
 
   const openOverlay = useCallback<OverlayRecord['openOverlay']>(
     (route, payload, styleOverrides, opener = null) => {
       const { current: key } = currentFocusKeyRef;
-      openerKeys.current = isAnyOverlayOpen() ? [key, ...openerKeys.current] : [key];
+      openerKeys.current = isAnyOverlayOpen() ? [...openerKeys.current, key] : [key];
       TextToSpeech.cancel();
       dispatch(OverlayActions.loadOverlay({ route, payload, styleOverrides }));
       setIsOpen(true);
@@ -68,9 +68,8 @@ export function OverlayContextWrapper({ children }: { children?: ReactNode }) {
     startClosingOverlay(false);
     setIsOpen(false);
     element.current?.requestTVFocus?.();
-    const [latest = ''] = openerKeys.current;
-    // What lay in an overlay that is gone can't take the focus back.
-    return openerKeys.current.find((key) => engine.get(key)) ?? latest;
+    // What lies in an overlay goes with it, and can't take the focus back.
+    return openerKeys.current.find((key) => engine.get(key)) ?? openerKeys.current.at(-1) ?? '';
   }, [dispatch]);
 
   const record = useMemo(

@@ -27,6 +27,7 @@ export function SkipAd() {
         toUpperCase
         disabled={!isSkippable}
         backgroundColor={BackgroundColor.TRANSPARENT}
+        style={styles.button}
         onPress={skipCurrentAd}
       />
     </View>
@@ -41,4 +42,5 @@ const styles = StyleSheet.create({
     marginEnd: Styles.GUTTER_SMALL,
     backgroundColor: theme.OVERLAY_BACKGROUND_COLOR_LIGHT,
   },
+  button: { marginBottom: 0, paddingHorizontal: Styles.GUTTER },
 });

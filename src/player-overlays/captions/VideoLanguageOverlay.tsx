@@ -1,0 +1,157 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Overlays } from '../../data/overlay/model';
+import { nameOfLanguage } from '../../device/video/tracks';
+import { FocusableElement } from '../../focus/FocusableElement';
+import { FocusContainer } from '../../focus/FocusContainer';
+import { FocusKeys } from '../../focus/focusKeys';
+import { currentFocusKeyRef } from '../../focus/state';
+import { BUTTON_LABELS, TTS_LABELS } from '../../i18n/labelKeys';
+import { useTranslate } from '../../i18n/TranslationContext';
+import {
+  updateUserAudioLanguage,
+  updateUserSubtitleLanguage,
+} from '../../playback/session/trackLanguages';
+import { em } from '../../theme/em';
+import { Styles } from '../../theme/styles';
+import { Text } from '../../ui/components/Text';
+import { useOverlay } from '../../ui/overlays/OverlayContext';
+import { HostedMenu } from '../menus/HostedMenu';
+import { MenuList } from '../menus/MenuList';
+import { overlayOveride } from '../tv-controls/styles';
+import { OptionRow } from './OptionRow';
+import type { LanguagePayload, TrackChoice } from './types';
+
+const STYLES_KEY = 'CAPTION_STYLES';
+
+type Track = { label: string; lang: string };
+
+type ListProps<Entry> = TrackChoice<Entry> & {
+  title: string;
+  /** The first part of its rows' focus keys. */
+  name: string;
+  forceFocus: boolean;
+  /** Told of the language that the viewer wants from now on. */
+  onChoose: (language?: string) => void;
+};
+
+const isSame = (one?: Track, other?: Track) =>
+  one?.lang === other?.lang && one?.label === other?.label;
+
+/** The languages of one kind; the player follows at once, and the list stays for another try. */
+function TrackList<Entry extends Track>(props: ListProps<Entry>) {
+  const { tracks, title, name, forceFocus, getActiveTrack, setTrack, onChoose } = props;
+  // Where nothing plays, the first entry stands for it, if it is there for that.
+  const [chosen, setChosen] = useState(() => getActiveTrack() ?? tracks.find(({ lang }) => !lang));
+  const index = tracks.findIndex((track) => isSame(track, chosen));
+  const [firstFocus] = useState(forceFocus && Math.max(0, index));
+  return (
+    <View style={styles.column}>
+      <Text heading style={styles.title}>
+        {title}
+      </Text>
+      <MenuList
+        rows={tracks}
+        getKey={(track) => `${name}-${tracks.indexOf(track)}`}
+        getSpokenLabel={({ label }) => label}
+        forceFocus={firstFocus}
+        onPress={(track) => {
+          setTrack(track);
+          setChosen(track);
+          onChoose(track.lang || undefined);
+        }}
+        renderRow={(track, isFocused) => (
+          <OptionRow
+            text={track.label || nameOfLanguage(track.lang) || track.lang}
+            isFocused={isFocused}
+            isSelected={isSame(track, chosen)}
+            hasTick
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+/** The languages of sound and subtitles, and the way to how the latter look. */
+export function VideoLanguageOverlay({ payload }: { payload: LanguagePayload }) {
+  const { audio, subtitles, navigation } = payload;
+  const { translate } = useTranslate();
+  const { openOverlay } = useOverlay();
+  const [isBackFromStyles] = useState(() =>
+    currentFocusKeyRef.current.startsWith(FocusKeys.OVERLAY_CAPTION_OPTIONS),
+  );
+  const hasSound = audio.tracks.length > 0;
+  return (
+    <HostedMenu navigation={navigation}>
+      {() => (
+        <View style={styles.screen}>
+          <View style={styles.menu}>
+            {hasSound && (
+              <FocusContainer>
+                <TrackList
+                  {...audio}
+                  name={FocusKeys.AUDIO_TRACK_SELECTION}
+                  title={translate(TTS_LABELS.AUDIO)}
+                  forceFocus={!isBackFromStyles}
+                  onChoose={updateUserAudioLanguage}
+                />
+              </FocusContainer>
+            )}
+            <FocusContainer>
+              <TrackList
+                {...subtitles}
+                name={FocusKeys.SUBTITLE_TRACK_SELECTION}
+                title={translate(TTS_LABELS.SUBTITLES)}
+                forceFocus={!isBackFromStyles && !hasSound}
+                onChoose={updateUserSubtitleLanguage}
+              />
+            </FocusContainer>
+            {subtitles.tracks.length > 1 && (
+              <FocusableElement
+                focusKey={STYLES_KEY}
+                forceFocus={isBackFromStyles}
+                accessibilityLabel={translate(BUTTON_LABELS.CLOSED_CAPTION_CUSTOMISATION)}
+                disableZoom
+                style={styles.besideLists}
+                onEnterPress={() => openOverlay(Overlays.CaptionSettings, payload, overlayOveride)}
+              >
+                {(isFocused) => (
+                  <OptionRow
+                    text={translate(BUTTON_LABELS.CLOSED_CAPTION_CUSTOMISATION)}
+                    isFocused={isFocused}
+                    isSelected
+                  />
+                )}
+              </FocusableElement>
+            )}
+          </View>
+        </View>
+      )}
+    </HostedMenu>
+  );
+}
+
+const COLUMN_WIDTH = em(16);
+const TITLE_HEIGHT = em(1.8);
+
+const styles = StyleSheet.create({
+  screen: {
+    justifyContent: 'flex-end',
+    width: Styles.DEVICE_WIDTH,
+    height: Styles.DEVICE_HEIGHT - Styles.GUTTER_BIG,
+    paddingHorizontal: Styles.SCREEN_INSET,
+    paddingBottom: Styles.GUTTER_BIGGER,
+  },
+  menu: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    columnGap: Styles.GUTTER,
+    // The lists have room around them, for a row in focus.
+    marginStart: -Styles.GUTTER,
+  },
+  column: { width: COLUMN_WIDTH, maxHeight: Styles.DEVICE_HEIGHT * 0.5 },
+  // In line with the words below.
+  title: { height: TITLE_HEIGHT, marginStart: 2 * Styles.GUTTER, fontSize: Styles.FONT_SIZE_BIG },
+  besideLists: { marginTop: TITLE_HEIGHT + Styles.GUTTER },
+});
