@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ContextType, type ReactNode, useContext, useEffect, useState } from 'react';
+import { type ContextType, type ReactNode, useEffect, useState } from 'react';
 import { ImageBackground, StyleSheet, View } from 'react-native';
 import { SettingsContext, useRealmSettings } from '../core/realm/settingsContext';
 import { EContentType } from '../data/content/enums';
@@ -14,7 +14,11 @@ import { Styles } from '../theme/styles';
 import type { PlayerState } from '../tolvar/container/playerState';
 import type { PlayerTime } from '../tolvar/container/playerTime';
 import { ContainerForTest } from '../tolvar/container/testing';
-import { type VideoContext, VideoContextWeb } from '../tolvar/screen/VideoContextWeb';
+import {
+  useVideoContext,
+  type VideoContext,
+  VideoContextWebProvider,
+} from '../tolvar/screen/VideoContextWeb';
 import { Button } from '../ui/components/button/Button';
 
 const doNothing = () => undefined;
@@ -115,7 +119,7 @@ function Picture({ name, scene, children }: { name: string; scene: Scene; childr
   const [video, setVideo] = useState<ContentItem>();
   const [followingVods, setFollowing] = useState<ContentItem[]>([]);
   const [showOverlay, setShowOverlay] = useState(true);
-  const defaults = useContext(VideoContextWeb);
+  const defaults = useVideoContext();
   const settings = useRealmSettings();
   useEffect(() => {
     fetchJson(scene.item).then(setVideo);
@@ -137,8 +141,8 @@ function Picture({ name, scene, children }: { name: string; scene: Scene; childr
   return (
     <ImageBackground source={{ uri: video.thumbnailUrl }} style={styles.picture}>
       <SettingsContext.Provider value={{ ...settings, hasDvr: true }}>
-        <AnnotationsContext.Provider value={{ chapters }}>
-          <VideoContextWeb.Provider value={context}>
+        <VideoContextWebProvider value={context}>
+          <AnnotationsContext.Provider value={{ chapters }}>
             <ContainerForTest
               state={{ hasLoaded: true, isPaused: false, ...tracks, ...scene.state }}
               time={scene.time}
@@ -164,8 +168,8 @@ function Picture({ name, scene, children }: { name: string; scene: Scene; childr
               )}
               {children}
             </ContainerForTest>
-          </VideoContextWeb.Provider>
-        </AnnotationsContext.Provider>
+          </AnnotationsContext.Provider>
+        </VideoContextWebProvider>
       </SettingsContext.Provider>
     </ImageBackground>
   );

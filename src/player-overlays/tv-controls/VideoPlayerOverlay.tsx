@@ -101,9 +101,16 @@ function useFocusWhile(isVisible: boolean, isRouteOpen: boolean) {
 /** The controls over the picture of the web player. */
 export const VideoPlayerOverlay = memo(function VideoPlayerOverlay(props: Props) {
   const { pastProgramme, playlistTitle, isLive, matchId, isShowingControls, isLoading } = props;
-  const { video, followingVods, isPlaylist, epgState, playNewVideo, ...context } =
-    useVideoContext();
-  const { showOverlay, showPopupUi, setShowPopupUi } = context;
+  const {
+    video,
+    followingVods,
+    isPlaylist,
+    epgState,
+    playNewVideo,
+    showOverlay,
+    showPopupUi,
+    setShowPopupUi,
+  } = useVideoContext();
   const isRouteOpen = useStore(({ overlay }) => Boolean(overlay.route));
   const isVisible = showOverlay && !isRouteOpen;
   const { setThrottle } = useFocus();

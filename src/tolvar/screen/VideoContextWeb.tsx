@@ -1,9 +1,16 @@
-import isEqual from 'fast-deep-equal';
-import { createContext, type ReactNode, useContext, useMemo, useRef } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react';
 import type { ContentItem, Id } from '../../data/content/types';
 import type { StreamInfo } from '../../data/playback/video/types';
 import { AnnotationsContextProvider } from '../../playback/screen/contexts/AnnotationsContext';
 import type { EpgProgramme } from '../../playback/session/liveProgramme';
+import { TrackedStore, useTracked } from '../container/trackedStore';
 
 /** The item that plays, with what only its playback answer carries. */
 export type WebVideo = ContentItem & {
@@ -51,7 +58,7 @@ export type VideoContext = {
 
 const nothing = () => null;
 
-export const VideoContextWeb = createContext<VideoContext>({
+const DEFAULTS: VideoContext = {
   targetTime: null,
   intendsToSeek: false,
   video: null,
@@ -73,24 +80,26 @@ export const VideoContextWeb = createContext<VideoContext>({
   setTimelineSelection: nothing,
   setShowPopupUi: nothing,
   togglePlayPause: nothing,
-});
+};
 
-/** What the web player's screen offers to those drawn over its picture. */
-export const useVideoContext = () => useContext(VideoContextWeb);
+export const VideoContextWeb = createContext(new TrackedStore(DEFAULTS));
+
+/**
+ * What the web player's screen offers to those drawn over its picture. They are drawn again when a
+ * field changes that they read while they draw: take fields out at the top, and leave no rest.
+ */
+export const useVideoContext = () => useTracked(useContext(VideoContextWeb));
 
 type Props = { value: VideoContext; children?: ReactNode };
 
-/**
- * The player makes a new record with each step of the clock. Readers are drawn again only when its
- * content differs, so the operations in it have to be the same functions each time.
- */
+/** The player makes a new record with each step of the clock, out of operations that stay the same. */
 export function VideoContextWebProvider({ value, children }: Props) {
-  const last = useRef(value);
-  if (!isEqual(last.current, value)) last.current = value;
-  const { tracks, video } = last.current;
+  const [store] = useState(() => new TrackedStore(value));
+  useLayoutEffect(() => store.set(value), [store, value]);
+  const { tracks, video } = value;
   const annotated = useMemo(() => ({ ...video, annotations: tracks }), [tracks, video]);
   return (
-    <VideoContextWeb.Provider value={last.current}>
+    <VideoContextWeb.Provider value={store}>
       <AnnotationsContextProvider data={annotated}>{children}</AnnotationsContextProvider>
     </VideoContextWeb.Provider>
   );

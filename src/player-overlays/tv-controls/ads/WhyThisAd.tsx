@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { FocusableElement } from '../../../focus/FocusableElement';
 import { FocusKeys } from '../../../focus/focusKeys';
@@ -9,6 +9,8 @@ import { Styles } from '../../../theme/styles';
 import { theme } from '../../../theme/theme';
 import type { AdIndustryIcon } from '../../../tolvar/container/playerState';
 import type { Player } from '../../../tolvar/player/Player';
+import { YospaceSsaiEvents } from '../../../tolvar/plugins/ads/yospace';
+import { isYospaceSsaiPlugin } from '../../../tolvar/plugins/guards';
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
 
@@ -56,6 +58,14 @@ function Panel({ explanation, onClose }: { explanation?: Explanation; onClose: (
 export function WhyThisAd({ player, adIndustryIcon, iconClickFallbackImage }: WhyThisAdProps) {
   const [isIconHidden, setIsIconHidden] = useState(false);
   const [isPanelShown, setIsPanelShown] = useState(false);
+  // Each ad has a mark of its own.
+  useEffect(() => {
+    const plugin = player?.findPlugin(isYospaceSsaiPlugin);
+    const showIcon = () => setIsIconHidden(false);
+    plugin?.on(YospaceSsaiEvents.AD_START, showIcon);
+    return () => plugin?.off(YospaceSsaiEvents.AD_START, showIcon);
+  }, [player]);
+
   if (!adIndustryIcon) return null;
   const { staticResource: uri, width = 0, height = 0, onClickThrough } = adIndustryIcon;
 
