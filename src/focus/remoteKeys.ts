@@ -64,9 +64,21 @@ type KeyEvent = { keyCode?: number; key?: string };
 
 const known = new Set<number>(Object.values(Keys));
 
+/** Browsers know these keys by name, and each gives them another code or none. */
+const named = new Map([
+  ['GoBack', Keys.BACK],
+  ['MediaPlay', Keys.PLAY],
+  ['MediaPause', Keys.PAUSE],
+  ['MediaStop', Keys.STOP],
+  ['MediaRewind', Keys.REWIND],
+  ['MediaFastForward', Keys.FAST_FWD],
+]);
+
 /** The entry of `Keys` that the event is; null on devices, whose remote sends no key events. */
-export const getKeyFromEvent = ({ keyCode = -1 }: KeyEvent = {}): number | null =>
-  Platform.isWebBased && known.has(keyCode) ? keyCode : null;
+export function getKeyFromEvent({ keyCode = -1, key = '' }: KeyEvent = {}): number | null {
+  if (!Platform.isWebBased) return null;
+  return known.has(keyCode) ? keyCode : (named.get(key) ?? null);
+}
 
 const is =
   (...codes: number[]) =>
