@@ -42,17 +42,17 @@ type Props = Pick<
   | 'seasonId'
   | 'playlistTitle'
   | 'pastProgramme'
-  | 'forceShowVideoControls'
   | 'showControlsOverlay'
   | 'showTeaseOverlay'
 > &
   Pick<HeldState, 'isPlayingBreak' | 'iconClickFallbackImage' | 'isLoading' | 'matchId'> & {
     player: Player;
+    areControlsShown: boolean;
   };
 
 /** What lies over the picture. */
 export const PlayerLayers = memo(function PlayerLayers(props: Props) {
-  const { video, isLive, followingVods, forceShowVideoControls, showTeaseOverlay } = props;
+  const { video, isLive, followingVods, areControlsShown, showTeaseOverlay } = props;
   const { isPlayingBreak, showControlsOverlay = true } = props;
   const hasEpisodes = props.isPlaylist && followingVods.length > 0;
   return (
@@ -60,14 +60,14 @@ export const PlayerLayers = memo(function PlayerLayers(props: Props) {
       {video.audioOnly && (
         <AudioOnlyBackground
           backgroundImage={video.thumbnailUrl}
-          isControlsOpen={forceShowVideoControls}
+          isControlsOpen={areControlsShown}
         />
       )}
       {isPlayingBreak && (
         <AdOverlay
           isLive={isLive}
           iconClickFallbackImage={props.iconClickFallbackImage}
-          showPlayPause={forceShowVideoControls}
+          showPlayPause={areControlsShown}
         />
       )}
       {!isPlayingBreak && showControlsOverlay && !showTeaseOverlay && (
@@ -77,7 +77,7 @@ export const PlayerLayers = memo(function PlayerLayers(props: Props) {
           pastProgramme={props.pastProgramme}
           contentType={props.seasonId ? EContentType.VOD_SEASON : EContentType.PLAYLIST}
           isLive={isLive}
-          isShowingControls={forceShowVideoControls}
+          isShowingControls={areControlsShown}
           isLoading={props.isLoading}
           matchId={props.matchId}
         />
@@ -89,7 +89,7 @@ export const PlayerLayers = memo(function PlayerLayers(props: Props) {
       )}
       <ConnectedContentOverlay dynamicFontSize>
         <ConnectedResizingLogo transformUrl={transformLogoUrl} />
-        <Captions hasOpenControls={forceShowVideoControls && !hasEpisodes} />
+        <Captions hasOpenControls={areControlsShown && !hasEpisodes} />
       </ConnectedContentOverlay>
     </PlayerContainer>
   );

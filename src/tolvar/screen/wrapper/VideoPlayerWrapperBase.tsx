@@ -35,7 +35,7 @@ import { createRemoteKeys } from './remoteKeys';
 import { SpokenTime } from './spokenTime';
 import type { HeldState, Wrapper, WrapperProps } from './types';
 import VideoLoader from './VideoLoader';
-import { getLoadingPicture, getVideoContext } from './videoContext';
+import { areControlsShown, getLoadingPicture, getVideoContext } from './videoContext';
 import { answerVoiceRequests } from './voiceRequests';
 
 const FIRST_STATE: HeldState = {
@@ -370,7 +370,7 @@ export class VideoPlayerWrapperBase
             seasonId={props.seasonId}
             playlistTitle={props.playlistTitle}
             pastProgramme={props.pastProgramme}
-            forceShowVideoControls={props.forceShowVideoControls}
+            areControlsShown={areControlsShown(props, state)}
             showControlsOverlay={props.showControlsOverlay}
             showTeaseOverlay={props.showTeaseOverlay}
           />

@@ -206,14 +206,11 @@ it('Back closes one thing at a time, and then leaves', async () => {
   const tv = await watch(HOUR);
   tv.wrapper.held.showPopupUi = true;
   tv.wrapper.props.forceShowVideoControls = true;
-  const press = async () => {
-    expect(tv.keys.onBack()).toBe(true);
-    await wait(200);
-  };
-  await press();
+  const press = () => expect(tv.keys.onBack()).toBe(true);
+  press();
   tv.wrapper.held.showPopupUi = false;
-  await press();
+  press();
   tv.wrapper.props.forceShowVideoControls = false;
-  await press();
+  press();
   expect(tv.asked).toEqual(['popup false', 'hide', 'leave']);
 });

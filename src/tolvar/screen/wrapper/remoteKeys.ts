@@ -6,12 +6,11 @@ import { isOverlayOpen } from '../../../store/overlaySelectors';
 import type { MediaSearch } from './MediaSearch';
 import type { SpokenTime } from './spokenTime';
 import type { Wrapper } from './types';
+import { areControlsShown } from './videoContext';
 
-/** Milliseconds in which a second press is dropped, so that slow televisions don't fall behind. */
+/** Milliseconds in which another press is dropped, so that slow televisions don't fall behind. */
 const PAUSE = 200;
 const SLOW_PAUSE = 500;
-
-const LEADING = { leading: true, trailing: false };
 
 export type RemoteKeys = ReturnType<typeof createRemoteKeys>;
 
@@ -108,28 +107,27 @@ export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: 
   };
 
   /** Closes what is open, one thing each press, and then leaves. */
-  const pressBack = (): true => {
+  const onBack = (): true => {
     const { held, props } = wrapper;
     // Whoever drew it answers the key.
     if (isOverlayOpen()) return true;
     if (held.showPopupUi) wrapper.setShowPopupUi(false);
-    else if (held.hasLoaded && props.forceShowVideoControls) wrapper.hideVideoControls();
+    else if (areControlsShown(props, held)) wrapper.hideVideoControls();
     else wrapper.leave();
     return true;
   };
-  const onBack = throttle(pressBack, PAUSE, LEADING);
 
   const isSlow = deviceFlags.isLowPoweredDevice || isOldTizen();
 
   return {
-    onBack: () => onBack() ?? true,
+    onBack,
     onKeyDown: throttle(
       (event: KeyboardEvent) => {
         const key = getKeyFromEvent(event);
         if (key !== null && wrapper.held.player) keyDown[key]?.();
       },
       isSlow ? SLOW_PAUSE : PAUSE,
-      LEADING,
+      { trailing: false },
     ),
     /** None is dropped: what is held down would never be let go of. */
     onKeyUp: (event: KeyboardEvent) => {

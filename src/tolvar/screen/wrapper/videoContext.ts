@@ -4,6 +4,10 @@ import type { HeldState, WrapperProps } from './types';
 
 type Actions = 'setTimelineSelection' | 'setShowPopupUi' | 'togglePlayPause';
 
+/** Not before there is a picture: until then they would lie over the item's own. */
+export const areControlsShown = (props: WrapperProps, { hasLoaded }: HeldState) =>
+  hasLoaded && props.forceShowVideoControls;
+
 /** What the overlays read of the page and the player. */
 export const getVideoContext = (
   props: WrapperProps,
@@ -16,7 +20,7 @@ export const getVideoContext = (
   searchGoingForward: state.searchGoingForward,
   epgState: state.epgState,
   showPopupUi: state.showPopupUi,
-  showOverlay: props.forceShowVideoControls,
+  showOverlay: areControlsShown(props, state),
   video: props.video,
   tracks: props.tracks,
   isPlaylist: props.isPlaylist,
