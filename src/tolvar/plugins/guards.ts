@@ -1,11 +1,11 @@
 import type { PlayerState } from '../container/playerState';
 import type { BreakStatus } from '../container/playerTime';
 import type { EventProxy } from '../player/EventProxy';
-import type { ReplayState } from '../player/enums';
 import type { Plugin } from '../player/types';
 import type { GoogleImaClientSidePlugin, GoogleImaDaiPlugin } from './ads/googleIma';
 import type { YospaceSsaiPluginEvents } from './ads/yospace';
 import type { MuxPlugin } from './mux/MuxPlugin';
+import type { ReplayPlugin } from './replay/ReplayPlugin';
 
 /*
  * What others need to know about the plug-ins without loading them: import no plug-in here, types
@@ -59,18 +59,6 @@ export const ReplayEvents = {
   REPLAY_ENDED: 'replayended',
   REPLAY_INTERRUPTED: 'replayinterrupted',
 } as const;
-
-type ReplayPluginEvents = {
-  replaystatechanged: { state: ReplayState };
-  replaystarted: { startFrom: number; duration: number };
-  replayended: undefined;
-  replayinterrupted: undefined;
-};
-
-/** Shows the last seconds again. */
-export interface ReplayPlugin extends Plugin, Pick<EventProxy<ReplayPluginEvents>, 'on' | 'off'> {
-  getState(): ReplayState;
-}
 
 /** Plays the ads within the stream. */
 export interface YospaceSsaiPlugin

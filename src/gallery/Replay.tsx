@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
+import { PlayerContainer } from '../tolvar/container/PlayerContainer';
+import { usePlayerContext } from '../tolvar/container/usePlayerContext';
+import { addHlsHandlerAsync } from '../tolvar/handlers/hls/addHlsHandlerAsync';
+import { addConfig, buildConfig } from '../tolvar/player/config';
+import { SourceTypes } from '../tolvar/player/enums';
+import { Player } from '../tolvar/player/Player';
+import type { ResolvableSource } from '../tolvar/player/types';
+import { addReplayPlugin } from '../tolvar/plugins/replay/addReplayPlugin';
+import { InstantReplayButton } from '../tolvar/skin/replay/InstantReplayButton';
+import { InstantReplayTitle } from '../tolvar/skin/replay/InstantReplayTitle';
+import { ReplayPlayer } from '../tolvar/skin/replay/ReplayPlayer';
+import { ReplayWrapper } from '../tolvar/skin/replay/ReplayWrapper';
+import { resolveSample } from './sampleStreams';
+
+const SCREEN = 'gallery-replay';
+const SECONDS = 10;
+
+const CHANNEL: ResolvableSource = {
+  sourceType: SourceTypes.RESOLVABLE,
+  resolutionType: 'sample',
+  id: 'event/2001',
+};
+
+const makePlayer = () =>
+  new Player(
+    SCREEN,
+    buildConfig(
+      addHlsHandlerAsync(),
+      addReplayPlugin('replay', { pauseDelay: 600 }),
+      addConfig({
+        mountToWindow: true,
+        sourceResolvers: [{ resolutionType: 'sample', resolve: (source) => resolveSample(source) }],
+      }),
+    ),
+  );
+
+function Pictures() {
+  const { player, state } = usePlayerContext();
+  const { replayState } = state;
+  return (
+    <View style={StyleSheet.absoluteFill} dataSet={{ replay: replayState }}>
+      <ReplayPlayer player={player} replayState={replayState} />
+      <ReplayWrapper player={player}>
+        <View nativeID={SCREEN} style={StyleSheet.absoluteFill} />
+      </ReplayWrapper>
+      <View style={styles.controls}>
+        <InstantReplayButton player={player} replayDuration={SECONDS} />
+        <InstantReplayTitle player={player} replayDuration={SECONDS} />
+      </View>
+    </View>
+  );
+}
+
+/** A channel whose last seconds can be seen again: press "r". */
+export function Replay() {
+  const [player, setPlayer] = useState<Player>();
+
+  useEffect(() => {
+    const made = makePlayer();
+    setPlayer(made);
+    // The error event says it.
+    made.load({ source: CHANNEL }).catch(() => {});
+    return () => void made.destroy();
+  }, []);
+
+  return (
+    <View style={styles.screen}>
+      <PlayerContainer player={player}>
+        <Pictures />
+      </PlayerContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { width: '100%', aspectRatio: 16 / 9, backgroundColor: theme.BLACK_COLOR },
+  controls: {
+    position: 'absolute',
+    bottom: '5%',
+    start: '5%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Styles.GUTTER_SMALL,
+  },
+});
