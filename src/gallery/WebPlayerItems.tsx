@@ -1,8 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { Platform } from '../core/platform/Platform';
+import { $realm } from '../core/realm';
 import { EContentType } from '../data/content/enums';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
+import { getEnv, pubnubConfig } from '../live/config';
 import { LOCAL_VIDEO_ID } from '../playback/helpers/playerConstants';
 import { getVideoStream, getVideos } from '../playback/helpers/playerHelpers';
 import { Styles } from '../theme/styles';
@@ -10,6 +13,7 @@ import { theme } from '../theme/theme';
 import type { Player } from '../tolvar/player/Player';
 import { formatTime } from '../tolvar/player/time';
 import type { Logo } from '../tolvar/player/types';
+import { updateEpgPlugin } from '../tolvar/plugins/epg';
 import { type AdState, isAdPlugin, isBifPlugin } from '../tolvar/plugins/guards';
 import { TolvarVideoPlayerConfiguration, TolvarVideoPlayerService } from '../tolvar/screen';
 
@@ -34,7 +38,7 @@ async function open({ id, isLive = false, minutesAgo }: Item, tell: (text: strin
   const [startOfProgramme, endOfProgramme] = (minutesAgo ?? []).map(
     (minutes) => new Date(Date.now() - minutes * 60_000),
   );
-  return service.initializeVideoPlayer({
+  const player = await service.initializeVideoPlayer({
     ...{ id, isLive, hls, dash, ads, startOfProgramme, endOfProgramme },
     title: item.title,
     type: isLive ? EContentType.LIVE : EContentType.VOD,
@@ -53,6 +57,16 @@ async function open({ id, isLive = false, minutesAgo }: Item, tell: (text: strin
       setIconClickFallbackImage: ({ altText }) => tell(`icon "${altText}"`),
     },
   });
+  updateEpgPlugin(
+    player,
+    ({ now, next }) => tell(`on: "${now?.title}"${next ? `, then "${next.title}"` : ''}`),
+    Platform.locale(),
+    item.programmingInfo,
+    pubnubConfig.subscribeKey,
+    $realm.data.name ?? '',
+    getEnv(),
+  );
+  return player;
 }
 
 function describe(player: Player) {
@@ -104,6 +118,7 @@ export function WebPlayerItems() {
 
   const actions: Record<string, () => void> = {
     '10 s back': () => player?.seekTo(player.getCurrentTime() - 10),
+    'To the start': () => player?.seekTo(player.getSeekableRange().start),
     '10 s on': () => player?.seekTo(player.getCurrentTime() + 10),
     'Skip ad': () => player?.findPlugin(isAdPlugin)?.skipCurrentAd(),
   };

@@ -30,6 +30,7 @@ import { defaultGetCanonicalLocale } from '../player/localization';
 import { getAdvertisingInfoOnWebTvs } from '../plugins/ads/advertisingInfo';
 import type { GooglePalConfiguration } from '../plugins/ads/GooglePalPlugin';
 import { addYospaceSsaiPlugin } from '../plugins/ads/YospaceSsaiPlugin';
+import { addMuxPlugin } from '../plugins/mux/addMuxPlugin';
 import {
   addSubtitlePolicyPlugin,
   type SubtitlePolicyConfiguration,
@@ -328,6 +329,7 @@ export class TolvarVideoPlayerConfiguration {
         adInformation,
       )),
       addNuvraVcidPlugin('vcid', this.vcidConfiguration),
+      addMuxPlugin('mux', this.muxConfiguration),
       addSubtitlePolicyPlugin('subtitle-policy', this.subtitlePolicyConfiguration),
       addUserPreferencesPlugin('user-preferences', this.userPreferencesConfiguration),
       addYospaceSsaiPlugin('yospace-ssai'),

@@ -1,4 +1,5 @@
 import { removeProtectedData } from '../../analytics/removeProtectedData';
+import { $http, API_URL_V4 } from '../../core/http/instances';
 import { addBreadcrumb } from '../../core/log/crashReporting';
 import { deviceFlags } from '../../core/platform/deviceFlags';
 import { $storage } from '../../core/storage';
@@ -17,6 +18,7 @@ import {
 import { Player } from '../player/Player';
 import type { Logo, MediaInfo, ResolvableSource } from '../player/types';
 import { type Advert, YospaceSsaiEvents } from '../plugins/ads/yospace';
+import { EPGPlugin, type EPGPluginConfiguration } from '../plugins/epg/EPGPlugin';
 import { isBifPlugin, isYospaceSsaiPlugin } from '../plugins/guards';
 import { NuvraVcidPlugin } from '../plugins/vcid/NuvraVcidPlugin';
 import { NUVRA_RESOLVABLE_SOURCE, type SourceData, type Streams } from './sourceResolver';
@@ -91,6 +93,7 @@ export class TolvarVideoPlayerService {
     const userId = await this.getUser();
     this.addVideoListeners(media.listenerProps);
     await this.limitToProgramme(media);
+    if (media.isLive) this.followGuide();
     player.getPluginByType(NuvraVcidPlugin)?.setContentId(media.id);
     const request = this.createRequest(media, userId);
     player.load(request).catch(() => {
@@ -98,6 +101,18 @@ export class TolvarVideoPlayerService {
     });
     this.loadBifs(media.thumbnailsPreview);
     return player;
+  }
+
+  private followGuide() {
+    const config: EPGPluginConfiguration = {
+      http: $http,
+      url: `${API_URL_V4}/epg`,
+      endingDistance: 5000,
+      onError: () => {
+        throw new Error('EPGPlugin is not available!');
+      },
+    };
+    this.player.addPlugin(plugin({ name: 'epg', Plugin: EPGPlugin, config }));
   }
 
   /** Some tenants don't limit what is on air, but who chose a programme that is over must get it. */

@@ -1,0 +1,3 @@
+export * from './EPGPlugin';
+export * from './programmes';
+export { updateEpgPlugin } from './updateEpgPlugin';
