@@ -19,7 +19,7 @@ const heard = async (tv: Television) => {
 async function choose(tv: Television, action: string) {
   const key = `WEB_PLAYER-${action}`;
   await tv.hasFocus(/^WEB_PLAYER-/);
-  for (let step = 0; step < 12 && (await tv.focused()) !== key; step++)
+  for (let step = 0; step < 24 && (await tv.focused()) !== key; step++)
     await tv.press('ArrowRight');
   await tv.hasFocus(key);
   await tv.press('Enter');

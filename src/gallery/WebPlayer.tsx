@@ -4,6 +4,7 @@ import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
+import { addDashHandlerAsync } from '../tolvar/handlers/dash/addDashHandlerAsync';
 import { addHlsHandlerAsync } from '../tolvar/handlers/hls/addHlsHandlerAsync';
 import { addConfig, buildConfig } from '../tolvar/player/config';
 import { EventTypes, SourceTypes } from '../tolvar/player/enums';
@@ -25,24 +26,56 @@ const ITEMS = {
   Expired: 'vod/1011',
 };
 
-/** That of the last item ran out long ago. */
-const resolve: typeof resolveSample = ({ id }) =>
-  resolveSample({ id }, id === ITEMS.Expired ? 1 : 0);
+/** Each with the streams that it plays. */
+const ENGINES = {
+  HLS: { format: 'hls', add: addHlsHandlerAsync },
+  DASH: { format: 'dash', add: addDashHandlerAsync },
+} as const;
+type Engine = keyof typeof ENGINES;
 
-const makePlayer = () =>
-  new Player(
+function makePlayer(engine: Engine) {
+  const { format, add } = ENGINES[engine];
+  return new Player(
     SCREEN,
     buildConfig(
-      addHlsHandlerAsync(),
+      add(),
       addConfig({
         debug: { enabled: true },
         htmlTextTrackContainer: CAPTIONS,
         useHtmlTextTracks: true,
         mountToWindow: true,
-        sourceResolvers: [{ resolutionType: 'sample', resolve }],
+        sourceResolvers: [{ resolutionType: 'sample', resolve: resolveFor(format) }],
       }),
     ),
   );
+}
+
+/** The one after it in the list, and after the last the first. */
+const after = <T,>(list: readonly T[], isCurrent: (entry: T) => boolean) =>
+  list[(list.findIndex(isCurrent) + 1) % list.length];
+
+function chooseNextLevel(player: Player) {
+  const { levels, currentLevel } = player.getLevelState();
+  const next = after(levels, ({ id }) => id === currentLevel.id);
+  if (next) player.setCurrentLevel(next);
+}
+
+const chooseNextSound = (player: Player) =>
+  player.setCurrentAudioTrack(
+    after(player.getAudioTracks(), ({ id }) => id === player.getCurrentAudioTrack()?.id),
+  );
+
+/** What is chosen and what is shown. */
+function describeChoice(player: Player) {
+  const { videoWidth, videoHeight } = player.getDimensions();
+  const { currentLevel, levels } = player.getLevelState();
+  return [
+    `${videoWidth} x ${videoHeight}`,
+    `${currentLevel.label} of ${levels.map(({ label }) => label).join(' ')}`,
+    `sound ${player.getCurrentAudioTrack()?.label} of ${player.getAudioTracks().length}`,
+    `captions ${player.getCurrentTextTrack()?.label ?? 'off'} of ${player.getTextTracks().length}`,
+  ].join(', ');
+}
 
 const play = (player: Player, id: string) =>
   player
@@ -82,10 +115,12 @@ export function WebPlayer() {
   const [player, setPlayer] = useState<Player>();
   const [events, setEvents] = useState<string[]>([]);
   const [time, setTime] = useState('');
+  const [choice, setChoice] = useState('');
+  const [engine, setEngine] = useState<Engine>('HLS');
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each round has a player of its own.
   useEffect(() => {
-    const made = makePlayer();
+    const made = makePlayer(engine);
     made.getServices().displaySettings.next(CAPTION_STYLES[0] ?? {});
     setPlayer(made);
     for (const type of Object.values(EventTypes)) {
@@ -97,9 +132,10 @@ export function WebPlayer() {
       const { start, end } = made.getSeekableRange();
       const clock = currentDate ? `, on air at ${currentDate.toLocaleTimeString()}` : '';
       setTime(`${formatTime(currentTime)} of ${formatTime(start)} to ${formatTime(end)}${clock}`);
+      setChoice(describeChoice(made));
     });
     return () => void made.destroy();
-  }, [round]);
+  }, [round, engine]);
 
   useEffect(() => {
     if (player) play(player, item);
@@ -112,14 +148,17 @@ export function WebPlayer() {
     },
     '10 s back': () => player?.seekTo(player.getCurrentTime() - 10),
     'Pause or play': () => (player?.getIsPaused() ? player.play() : player?.pause()),
+    Quality: () => player && chooseNextLevel(player),
+    Sound: () => player && chooseNextSound(player),
+    Captions: () => player && switchCaptions(player),
+    'Caption style': () => {
+      const settings = player?.getServices().displaySettings;
+      settings?.next(CAPTION_STYLES.find((style) => style !== settings.value) ?? {});
+    },
     Statistics: () => player?.toggleDebugOverlay(),
   };
   for (const [name, id] of Object.entries(ITEMS)) actions[name] = () => setItem(id);
-  actions.Captions = () => player && switchCaptions(player);
-  actions['Caption style'] = () => {
-    const settings = player?.getServices().displaySettings;
-    settings?.next(CAPTION_STYLES.find((style) => style !== settings.value) ?? {});
-  };
+  for (const name of Object.keys(ENGINES) as Engine[]) actions[name] = () => setEngine(name);
 
   return (
     <View testID="web-player-page" dataSet={{ events: events.join(' '), round }}>
@@ -142,6 +181,7 @@ export function WebPlayer() {
         </View>
       </FocusContainer>
       <Text style={styles.text}>{time}</Text>
+      <Text style={styles.text}>{choice}</Text>
       <Text style={styles.text}>{events.slice(-12).join(', ')}</Text>
     </View>
   );
@@ -150,7 +190,7 @@ export function WebPlayer() {
 const styles = StyleSheet.create({
   screen: { width: '80%', aspectRatio: 16 / 9, backgroundColor: theme.BLACK_COLOR },
   captions: { pointerEvents: 'none' },
-  actions: { flexDirection: 'row', marginVertical: Styles.GUTTER_SMALL },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: Styles.GUTTER_SMALL },
   action: {
     color: theme.TEXT_COLOR,
     fontSize: Styles.FONT_SIZE,

@@ -7,10 +7,14 @@ export async function fetchJson(address: string) {
 }
 
 /** Asks where an item's stream is, afresh for every load, as the app does. */
-export async function resolveSample({ id }: { id: string }, index = 0): Promise<ResolvedSource> {
+export async function resolveSample(
+  { id }: { id: string },
+  index = 0,
+  format: 'hls' | 'dash' = 'hls',
+): Promise<ResolvedSource> {
   const { playerUrlCallback } = await fetchJson(`/api/v2/${id}?includePlaybackDetails=URL`);
-  const { hls } = await fetchJson(playerUrlCallback);
-  const { url, ads } = [hls].flat()[index];
+  const streams = await fetchJson(playerUrlCallback);
+  const { url, ads } = [streams[format]].flat()[index];
   return { url, ads };
 }
 

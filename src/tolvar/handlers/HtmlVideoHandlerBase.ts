@@ -1,6 +1,7 @@
 import {
   BehaviorSubject,
   distinctUntilChanged,
+  filter,
   firstValueFrom,
   fromEvent,
   map,
@@ -17,7 +18,7 @@ import {
 } from '../captions/TextTrackController';
 import { AUTO_LEVEL } from '../player/defaultConfig';
 import { AutoplayOptions, type BandwidthUsage, CanPlaySource, ErrorTypes } from '../player/enums';
-import { compareDurationChangeEvents, normalizeTextTrackLang } from '../player/helpers';
+import { compareDurationChangeEvents, isFatal, normalizeTextTrackLang } from '../player/helpers';
 import type { Player } from '../player/Player';
 import { clamp } from '../player/time';
 import type {
@@ -192,6 +193,22 @@ export abstract class HtmlVideoHandlerBase implements StreamHandler {
   }
 
   // For subclasses
+
+  /** Ends when the stream is ready, another takes its place, or it can't be played. */
+  protected async untilReady(): Promise<void> {
+    const failure = this.onError.pipe(filter(isFatal));
+    await firstValueFrom(race(this.onReady, this.onReset, failure), { defaultValue: undefined });
+  }
+
+  /** The stream is ready as soon as the element knows its length. */
+  protected tellWhenReady(): void {
+    const element = this.getElement();
+    const media = this.mediaInfo;
+    const tell = () =>
+      media && media === this.mediaInfo && this.readySource.next({ isReady: true });
+    if (element?.readyState) tell();
+    else element?.addEventListener('loadedmetadata', tell, { once: true });
+  }
 
   getPlayer(): Player {
     return this.player;

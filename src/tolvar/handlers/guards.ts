@@ -35,9 +35,13 @@ export const isAsyncHandlerDefinition =
   (id: string) =>
   (definition: object): definition is AsyncHandlerDefinition =>
     (definition as Partial<AsyncHandlerDefinition>).id === id;
+export const isAsyncDashHandlerDefinition = isAsyncHandlerDefinition(DASH_HANDLER_ID);
+export const isAsyncShakaHandlerDefinition = isAsyncHandlerDefinition(SHAKA_HANDLER_ID);
 
 const canPlay = (types: RegExp) => (type: string) =>
   types.test(type) ? CanPlaySource.PROBABLY : CanPlaySource.NO;
 
 export const canPlayHlsType = canPlay(/application\/(vnd\.apple\.|x-)mpegurl|audio\/(x-)?mpegurl/i);
+/** Smooth Streaming too. */
 export const canPlayDashType = canPlay(/application\/(dash\+xml|vnd\.ms-sstr\+xml)/i);
+export const canPlayShakaType = canPlay(/application\/dash\+xml/i);

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { replaceCodecs } from './hls/replaceCodecs';
 import { LiveEdge } from './LiveEdge';
+import { replaceCodecs } from './replaceCodecs';
 
 it('the live edge moves evenly although playlists come in leaps, and gives in when they halt', () => {
   const edge = new LiveEdge();

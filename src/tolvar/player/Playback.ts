@@ -1,12 +1,9 @@
 import { Subscription, throttleTime } from 'rxjs';
 import type { Changes } from './Changes';
 import { type AutoplayOptions, ErrorTypes, EventTypes } from './enums';
-import { normalizeTextTrackLang } from './helpers';
+import { isFatal, normalizeTextTrackLang } from './helpers';
 import type { Player } from './Player';
 import type { MediaInfo, PlayerError, StreamHandler, TextTrack } from './types';
-
-const isFatal = (error: PlayerError) =>
-  error.type === ErrorTypes.SOURCE_ERROR || error.type === ErrorTypes.TOTAL_FAILURE;
 
 /** Milliseconds without a sign of life after which a stream counts as broken. */
 const PATIENCE = 90_000;

@@ -130,6 +130,7 @@ type Fields = Record<string, unknown>;
 const isPlainRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
+/** Lays one record over the other, key by key; lists grow. */
 function merge(under: Fields, over: Fields): Fields {
   const merged = { ...under };
   for (const [key, value] of Object.entries(over)) {
@@ -141,6 +142,10 @@ function merge(under: Fields, over: Fields): Fields {
   }
   return merged;
 }
+
+/** What an engine is set to: later records hold. */
+export const mergeSettings = <T extends object>(...records: (T | undefined)[]): T =>
+  records.reduce<Fields>((under, over) => merge(under, (over ?? {}) as Fields), {}) as T;
 
 /** Lays the fragments over the defaults: records merge, lists grow. */
 export function buildConfig(...fragments: ConfigFragment[]): PlayerConfig {

@@ -1,4 +1,5 @@
-import type { DurationChangeEvent, LevelState, Range } from './types';
+import { ErrorTypes } from './enums';
+import type { DurationChangeEvent, LevelState, PlayerError, Range } from './types';
 
 /** An element, or the one with that id. */
 export function getEl(reference: HTMLElement | string): HTMLElement | undefined {
@@ -6,6 +7,10 @@ export function getEl(reference: HTMLElement | string): HTMLElement | undefined 
     ? (document.getElementById(reference) ?? undefined)
     : reference;
 }
+
+/** Whether nothing plays on after it. */
+export const isFatal = ({ type }: PlayerError) =>
+  type === ErrorTypes.SOURCE_ERROR || type === ErrorTypes.TOTAL_FAILURE;
 
 export function errorToString(error: unknown): string {
   if (error instanceof Error) return error.message || error.name;

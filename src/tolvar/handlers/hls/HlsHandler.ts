@@ -7,7 +7,7 @@ import Hls, {
   type LevelDetails,
   type MediaPlaylist,
 } from 'hls.js';
-import { firstValueFrom, map, merge, race, Subject } from 'rxjs';
+import { map, merge, Subject } from 'rxjs';
 import { AUTO_LEVEL } from '../../player/defaultConfig';
 import { BandwidthUsage, ErrorTypes } from '../../player/enums';
 import type { Player } from '../../player/Player';
@@ -24,7 +24,7 @@ import { canPlayHlsType, HLS_HANDLER_FRIENDLY_NAME, HLS_HANDLER_ID } from '../gu
 import { HtmlVideoHandlerBase } from '../HtmlVideoHandlerBase';
 import { LiveEdge } from '../LiveEdge';
 import type { HlsHandlerConfig } from './addHlsHandlerAsync';
-import { loaderReplacing } from './replaceCodecs';
+import { loaderReplacing } from './loaderReplacing';
 
 /** A stream that breaks again so soon after a repair is given up. */
 const REPAIR_PAUSE = 10_000;
@@ -109,9 +109,7 @@ export class HlsHandler extends HtmlVideoHandlerBase {
     const { url } = await this.resolveSource(media.source);
     const element = this.getElement();
     if (!element || this.mediaInfo !== media) return;
-    const isReady = firstValueFrom(race(this.onReady, this.onReset, this.onError), {
-      defaultValue: undefined,
-    });
+    const isReady = this.untilReady();
     this.hls.loadSource(url);
     this.hls.attachMedia(element);
     this.handleAutoplay(media.autoplay);
@@ -143,13 +141,6 @@ export class HlsHandler extends HtmlVideoHandlerBase {
       this.hls.startLoad(clamp(this.dateToTime(position), start, end));
     }
     this.tellWhenReady();
-  }
-
-  private tellWhenReady() {
-    const element = this.getElement();
-    const tell = () => this.mediaInfo && this.readySource.next({ isReady: true });
-    if (element?.readyState) tell();
-    else element?.addEventListener('loadedmetadata', tell, { once: true });
   }
 
   override reset() {

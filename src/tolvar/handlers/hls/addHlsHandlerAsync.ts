@@ -1,12 +1,12 @@
 import type { HlsConfig } from 'hls.js';
 import { addConfig, handler } from '../../player/config';
 import { canPlayHlsType, HLS_HANDLER_ID } from '../guards';
+import type { CodecReplacements } from '../replaceCodecs';
 import { hlsInput } from './hlsInput';
 
 export type HlsHandlerConfig = {
   hlsConfig?: Partial<HlsConfig> & {
-    /** Codecs that the manifest names, each with the one to use in its place. */
-    replaceCodecs?: [string, string][];
+    replaceCodecs?: CodecReplacements;
   };
 };
 

@@ -1,4 +1,3 @@
-import { firstValueFrom, race } from 'rxjs';
 import { CanPlaySource, ErrorTypes } from '../../player/enums';
 import type { Player } from '../../player/Player';
 import type { MediaInfo } from '../../player/types';
@@ -49,9 +48,7 @@ export class NativeHandler extends HtmlVideoHandlerBase {
     await super.load(media);
     const { url } = await this.resolveSource(media.source);
     if (!element || this.mediaInfo !== media) return;
-    const isReady = firstValueFrom(race(this.onReady, this.onReset, this.onError), {
-      defaultValue: undefined,
-    });
+    const isReady = this.untilReady();
     element.src = url;
     const start = this.getStartPositionFromMediaInfo();
     if (typeof start === 'number') element.currentTime = start;

@@ -1,7 +1,8 @@
 import Hls, { type LoaderCallbacks, type LoaderContext } from 'hls.js';
+import { type CodecReplacements, replaceCodecs } from '../replaceCodecs';
 
 /** A playlist loader for devices that refuse codecs which they can play under another name. */
-export function loaderReplacing(replacements: readonly [string, string][]) {
+export function loaderReplacing(replacements: CodecReplacements) {
   const Loader = Hls.DefaultConfig.loader;
   return class extends Loader {
     override load(
@@ -22,8 +23,3 @@ export function loaderReplacing(replacements: readonly [string, string][]) {
     }
   };
 }
-
-export const replaceCodecs = (manifest: string, replacements: readonly [string, string][]) =>
-  manifest.replace(/CODECS="[^"]*"/g, (codecs) =>
-    replacements.reduce((text, [from, to]) => text.replaceAll(from, to), codecs),
-  );

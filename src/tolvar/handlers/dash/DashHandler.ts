@@ -1,0 +1,427 @@
+import type {
+  MediaPlayerClass,
+  MediaPlayerSettingClass,
+  QualityChangeRequestedEvent,
+  StreamInfo,
+} from 'dashjs';
+import * as dashjs from 'dashjs';
+import {
+  BehaviorSubject,
+  distinctUntilChanged,
+  filter,
+  firstValueFrom,
+  map,
+  merge,
+  race,
+  Subject,
+  switchMap,
+  take,
+  takeUntil,
+  throttleTime,
+} from 'rxjs';
+import { AUTO_LEVEL } from '../../player/defaultConfig';
+import { BandwidthUsage, ErrorTypes } from '../../player/enums';
+import {
+  compareDurationChangeEvents,
+  compareLevelChangeEvents,
+  errorToString,
+} from '../../player/helpers';
+import type { Player } from '../../player/Player';
+import { clamp } from '../../player/time';
+import type {
+  AudioTrack,
+  LevelState,
+  Logger,
+  MediaInfo,
+  QualityLevel,
+  Range,
+} from '../../player/types';
+import { canPlayDashType, DASH_HANDLER_FRIENDLY_NAME, DASH_HANDLER_ID } from '../guards';
+import { HtmlVideoHandlerBase } from '../HtmlVideoHandlerBase';
+import { createConfig, type DashHandlerConfig } from './createConfig';
+import { DashAudioTrackController } from './DashAudioTrackController';
+import {
+  fromEngine,
+  hasStream,
+  readQualities,
+  readRepresentation,
+  readSource,
+  replaceCodecsInManifests,
+  setQuality,
+} from './engine';
+
+const { events, errors } = dashjs.MediaPlayer;
+
+const UNPLAYABLE: number[] = [
+  errors.MANIFEST_LOADER_PARSING_FAILURE_ERROR_CODE,
+  errors.MANIFEST_ERROR_ID_PARSE_CODE,
+  errors.MANIFEST_LOADER_LOADING_FAILURE_ERROR_CODE,
+  errors.DOWNLOAD_ERROR_ID_MANIFEST_CODE,
+  errors.MANIFEST_ERROR_ID_NOSTREAMS_CODE,
+  // A television without the codecs.
+  errors.MEDIASOURCE_TYPE_UNSUPPORTED_CODE,
+];
+const PARTS_MISSING: number[] = [
+  errors.DOWNLOAD_ERROR_ID_CONTENT_CODE,
+  errors.DOWNLOAD_ERROR_ID_INITIALIZATION_CODE,
+];
+
+export class DashHandler extends HtmlVideoHandlerBase {
+  static override canPlayType = canPlayDashType;
+
+  override audioTrackController: DashAudioTrackController;
+  private readonly dash: MediaPlayerClass;
+  private readonly log: Logger;
+  private readonly settings: MediaPlayerSettingClass;
+  private readonly dvrChecks = new Subject<void>();
+  private readonly levelState: BehaviorSubject<LevelState>;
+  /** Seconds of one part of the stream. */
+  private readonly targetDuration: BehaviorSubject<number>;
+  /** The engine has a stream to play. */
+  private isInitialized = false;
+  private isLive = false;
+  /** Paused before the engine had anything to pause. */
+  private isHeld = false;
+
+  constructor(player: Player, config?: DashHandlerConfig) {
+    super({ id: DASH_HANDLER_ID, friendlyName: DASH_HANDLER_FRIENDLY_NAME, player });
+    const { log, localization } = player.getServices();
+    this.log = log.createLogger('DashHandler');
+    this.levelState = new BehaviorSubject(this.noLevels());
+    this.targetDuration = new BehaviorSubject(player.getConfig().defaultTargetDuration);
+
+    const { dashConfig = {} } = createConfig(config, player.getConfig());
+    const { replaceCodecs: codecs, ...capabilities } = dashConfig.streaming?.capabilities ?? {};
+    this.settings = { ...dashConfig, streaming: { ...dashConfig.streaming, capabilities } };
+    this.dash = dashjs.MediaPlayer().create();
+    this.dash.updateSettings(this.settings);
+    if (codecs) replaceCodecsInManifests(this.dash, codecs);
+
+    this.audioTrackController = new DashAudioTrackController({
+      dash: this.dash,
+      localizationService: localization,
+    });
+    this.configureEvents();
+    this.init();
+  }
+
+  override configureEvents() {
+    super.configureEvents();
+    this.onAudioTrackChange = this.audioTrackController.onAudioTrackChange;
+    const windowChanges = this.targetDuration.pipe(
+      switchMap((seconds) =>
+        this.dvrChecks.pipe(
+          throttleTime(seconds * 1000, undefined, { leading: true, trailing: true }),
+        ),
+      ),
+      map(() => this.readDuration()),
+    );
+    this.onDurationChange = merge(this.onDurationChange, windowChanges).pipe(
+      distinctUntilChanged(compareDurationChangeEvents),
+    );
+    this.onLevelChange = this.levelState.pipe(distinctUntilChanged(compareLevelChangeEvents));
+  }
+
+  override getEngineVersion() {
+    return this.dash.getVersion();
+  }
+  override getEngine() {
+    return this.dash;
+  }
+  /** The library itself. */
+  getDashJs() {
+    return dashjs;
+  }
+  override getSourceUrl() {
+    return readSource(this.dash) ?? super.getSourceUrl();
+  }
+
+  // Loading
+
+  override async load(media: MediaInfo) {
+    await super.load(media);
+    const element = this.getElement();
+    if (!element) throw new Error('Failed to get HTMLVideoElement.');
+    const { url } = await this.resolveSource(media.source);
+    if (this.mediaInfo !== media) return;
+    const isReady = this.untilReady();
+    const { startFrom } = media;
+    const start = typeof startFrom === 'number' && startFrom > 0 ? startFrom : undefined;
+
+    this.applyBandwidthUsage();
+    this.dash.on(events.STREAM_INITIALIZING, this.handleStreamInitializing);
+    this.dash.on(events.STREAM_INITIALIZED, this.updateTargetDuration);
+    this.dash.on(events.STREAM_INITIALIZED, this.handleStreamInitialized);
+    this.dash.on(events.ERROR, this.handleError);
+    this.dash.on(events.QUALITY_CHANGE_REQUESTED, this.handleQualityChangeRequested);
+    this.dash.on(events.METRIC_ADDED, this.handleMetricAdded);
+    this.dash.initialize(element, url, false, start);
+    // Streams that need the exact time name their own server for it.
+    this.dash.clearDefaultUTCTimingSources();
+    this.isInitialized = true;
+
+    this.handleAutoplay(media.autoplay);
+    if (this.hasInitialAudioTrackSelection()) {
+      this.onProgress
+        .pipe(
+          filter(({ bufferedRanges }) => bufferedRanges.length > 0),
+          take(1),
+          takeUntil(this.onReset),
+        )
+        .subscribe(() => this.selectInitialAudioTrack());
+    }
+    await isReady;
+  }
+
+  private handleStreamInitializing = ({ streamInfo }: { streamInfo?: StreamInfo }) => {
+    this.isLive = streamInfo?.manifestInfo.duration === Number.POSITIVE_INFINITY;
+  };
+
+  private handleStreamInitialized = async () => {
+    this.dash.off(events.STREAM_INITIALIZED, this.handleStreamInitialized);
+    const media = this.mediaInfo;
+    if (!media) return;
+    if (this.isHeld) this.dash.pause();
+    const start = this.getStartPositionFromMediaInfo();
+    if (start instanceof Date) await this.seekTo(start);
+    if (this.mediaInfo !== media) return;
+    this.syncLevels();
+    this.changeLevels({ frameRate: this.getFrameRateFromDash() });
+    this.tellWhenReady();
+  };
+
+  override reset() {
+    const { dash } = this;
+    dash.off(events.STREAM_INITIALIZING, this.handleStreamInitializing);
+    dash.off(events.STREAM_INITIALIZED, this.updateTargetDuration);
+    dash.off(events.STREAM_INITIALIZED, this.handleStreamInitialized);
+    dash.off(events.ERROR, this.handleError);
+    dash.off(events.QUALITY_CHANGE_REQUESTED, this.handleQualityChangeRequested);
+    dash.off(events.METRIC_ADDED, this.handleMetricAdded);
+    this.levelState.next(this.noLevels());
+    this.isHeld = false;
+    if (this.isInitialized && !this.isBeingDestroyed) {
+      // A whole reset would also forget what plug-ins have added to the engine.
+      dash.attachSource('');
+      dash.updateSettings(this.settings);
+      this.isInitialized = false;
+    }
+    super.reset();
+  }
+
+  override destroy() {
+    this.startDestroying();
+    this.reset();
+    for (const stream of [this.dvrChecks, this.levelState, this.targetDuration]) stream.complete();
+    this.dash.destroy();
+    this.isInitialized = false;
+    super.destroy();
+  }
+
+  private handleError = (event: { error?: { code: number; message: string } }) => {
+    this.log.error('The engine failed.', event);
+    const { code = 0, message = 'An unidentified error of the DASH engine has occurred.' } =
+      event.error ?? {};
+    let type: ErrorTypes = ErrorTypes.UNKNOWN;
+    if (UNPLAYABLE.includes(code)) type = ErrorTypes.TOTAL_FAILURE;
+    if (PARTS_MISSING.includes(code)) type = ErrorTypes.SOURCE_ERROR;
+    this.emitError({ type, message, nativeEvent: event });
+  };
+
+  // Playing
+
+  override async play() {
+    if (!this.isInitialized || !this.getIsPaused()) return;
+    this.isHeld = false;
+    const started = this.onPlay.pipe(map(() => true));
+    const refused = fromEngine(this.dash, events.PLAYBACK_NOT_ALLOWED).pipe(map(() => false));
+    const isOver = merge(this.onReset, this.onError).pipe(map(() => true));
+    const isAllowed = firstValueFrom(race(started, refused, isOver), { defaultValue: true });
+    this.dash.play();
+    if (await isAllowed) return;
+    const message = 'play() failed due to autoplay restrictions.';
+    this.emitError({ type: ErrorTypes.AUTO_PLAY_FAILURE, message });
+    throw new Error(message);
+  }
+
+  override pause() {
+    this.isHeld = true;
+    if (this.isInitialized) this.dash.pause();
+  }
+
+  override async seekTo(target: number | Date) {
+    try {
+      const { start, end } = this.getSeekableRange();
+      const time = clamp(typeof target === 'number' ? target : this.dateToTime(target), start, end);
+      // The engine doesn't move, and tells nothing, when it stands there.
+      if (time === this.getCurrentTime()) return;
+      const arrival = firstValueFrom(race(this.onSeeked, this.onReset, this.onError), {
+        defaultValue: undefined,
+      });
+      this.seekingTo = time;
+      // On a live stream the engine counts from the start of the window.
+      this.dash.seek(this.dash.isDynamic() ? time - this.dash.getDvrSeekOffset(0) : time);
+      await arrival;
+    } catch (error) {
+      this.log.error(`Failed to perform seek operation! ${errorToString(error)}`);
+    }
+    this.seekingTo = undefined;
+  }
+
+  // Time
+
+  override getIsLive() {
+    return this.isLive;
+  }
+
+  override getSeekableRange(): Range {
+    const range = this.getCurrentDVRInfo()?.range;
+    return range
+      ? { start: range.start, end: this.dash.getDvrSeekOffset(range.end) }
+      : super.getSeekableRange();
+  }
+
+  override getStartDate() {
+    return this.getCurrentDVRInfo()?.manifestInfo.availableFrom;
+  }
+
+  private getCurrentDVRInfo() {
+    return this.isLive && hasStream(this.dash)
+      ? this.dash.getDashMetrics().getCurrentDVRInfo()
+      : null;
+  }
+
+  private handleMetricAdded = ({ metric }: { metric: string }) => {
+    if (metric === 'DVRInfo') this.dvrChecks.next();
+  };
+
+  getTargetDuration() {
+    return this.targetDuration.value;
+  }
+
+  private updateTargetDuration = () =>
+    this.targetDuration.next(this.getTargetDurationFromRepresentation());
+
+  private getTargetDurationFromRepresentation() {
+    const { defaultTargetDuration } = this.getPlayer().getConfig();
+    const representation =
+      readRepresentation(this.dash, 'video') ?? readRepresentation(this.dash, 'audio');
+    if (representation?.fragmentDuration) return representation.fragmentDuration;
+    this.log.debug(`Failed to get target duration. Defaulting to ${defaultTargetDuration}s.`);
+    return defaultTargetDuration;
+  }
+
+  // Sound
+
+  override getAudioTracks() {
+    return this.audioTrackController.getAudioTracks();
+  }
+  override getCurrentAudioTrack() {
+    return this.audioTrackController.getCurrentAudioTrack();
+  }
+  override setCurrentAudioTrack(track?: AudioTrack) {
+    this.audioTrackController.setCurrentAudioTrack(track);
+  }
+
+  // Quality
+
+  private noLevels = (): LevelState => ({
+    currentLevel: super.getCurrentLevel(),
+    currentLevelVariant: super.getCurrentLevelVariant(),
+    frameRate: super.getFrameRate(),
+    levelVariants: super.getLevelVariants(),
+    levels: super.getLevels(),
+  });
+
+  private changeLevels(change: Partial<LevelState>) {
+    this.levelState.next({ ...this.levelState.value, ...change });
+  }
+
+  private syncLevels() {
+    const pictures = readQualities(this.dash).flatMap(({ bandwidth, width, height }, id) =>
+      width && height ? [{ id, width, height, bitrate: bandwidth, label: `${height}p` }] : [],
+    );
+    this.changeLevels({
+      levels: [...pictures, AUTO_LEVEL],
+      levelVariants: this.dash.getTracksFor('video').length,
+    });
+  }
+
+  override getCurrentLevel() {
+    return this.levelState.value.currentLevel;
+  }
+  override getCurrentLevelVariant() {
+    return this.levelState.value.currentLevelVariant;
+  }
+  override getFrameRate() {
+    return this.levelState.value.frameRate;
+  }
+  override getLevelVariants() {
+    return this.levelState.value.levelVariants;
+  }
+  override getLevels() {
+    return this.levelState.value.levels;
+  }
+
+  private getFrameRateFromDash() {
+    return readRepresentation(this.dash, 'video')?.frameRate || undefined;
+  }
+
+  override setCurrentLevel(level: QualityLevel) {
+    const isAuto = level.id === AUTO_LEVEL.id;
+    const { capLevelToPlayerSize } = this.getPlayer().getConfig();
+    this.dash.updateSettings({
+      streaming: {
+        abr: {
+          autoSwitchBitrate: { video: isAuto },
+          limitBitrateByPortal: isAuto && capLevelToPlayerSize,
+        },
+      },
+    });
+    if (!isAuto) setQuality(this.dash, level.id);
+    this.changeLevels({ currentLevel: level });
+  }
+
+  override setCurrentLevelVariant(variant: number) {
+    if (variant < 0 || variant >= this.getLevelVariants()) {
+      throw new Error('Invalid level variant!');
+    }
+    this.changeLevels({ currentLevelVariant: variant });
+  }
+
+  private handleQualityChangeRequested = (event: QualityChangeRequestedEvent) => {
+    // Sound has qualities too.
+    if (event.mediaType !== 'video') return;
+    const isAuto = this.dash.getSettings().streaming?.abr?.autoSwitchBitrate?.video;
+    const place = readQualities(this.dash).findIndex(({ id }) => id === event.newRepresentation.id);
+    this.changeLevels({
+      currentLevel: (!isAuto && this.getLevels().find(({ id }) => id === place)) || AUTO_LEVEL,
+      currentLevelVariant: event.streamInfo?.index ?? this.getCurrentLevelVariant(),
+      frameRate: event.newRepresentation.frameRate || undefined,
+    });
+  };
+
+  override setCurrentBandwidthUsage(usage: BandwidthUsage) {
+    super.setCurrentBandwidthUsage(usage);
+    this.applyBandwidthUsage();
+    // A quality that the viewer chose may have been out of reach.
+    const level = this.getCurrentLevel();
+    if (level.id !== AUTO_LEVEL.id) setQuality(this.dash, level.id);
+  }
+
+  private applyBandwidthUsage() {
+    const isSaving = this.getCurrentBandwidthUsage() === BandwidthUsage.DATA_SAVER;
+    const video = isSaving ? this.getMaximumBitrateRestriction() : this.configuredMaximum;
+    this.dash.updateSettings({ streaming: { abr: { maxBitrate: { video } } } });
+  }
+
+  private get configuredMaximum() {
+    return this.settings.streaming?.abr?.maxBitrate?.video ?? -1;
+  }
+
+  /** In kbit/s. */
+  private getMaximumBitrateRestriction() {
+    const saving = this.dataSaverMaxBandwidth / 1000;
+    return this.configuredMaximum > 0 ? Math.min(this.configuredMaximum, saving) : saving;
+  }
+}
