@@ -70,7 +70,7 @@ export function viteConfig(target: BuildTarget): UserConfig {
       emptyOutDir: true,
       target: 'es2022',
       // The largest are the stream engines, which load when a stream needs them.
-      chunkSizeWarningLimit: 700,
+      chunkSizeWarningLimit: 900,
       rollupOptions: {
         input: process.env.TEST_PAGES ? ['index.html', ...TEST_PAGES] : ['index.html'],
       },

@@ -1,10 +1,18 @@
 import { expect, it } from 'vitest';
+import type { Player } from '../src/tolvar/player/Player.ts';
 import { openTelevision, type Television } from './harness.ts';
 
 /** A player of the web build on its own, with a film that plays. */
-async function openPlayer() {
+async function openPlayer(engine = 'HLS') {
   const tv = await openTelevision({ build: 'web', page: '/web/gallery.html?show=WebPlayer' });
   await expect.poll(() => heard(tv)).toContain('playing');
+  if (engine !== 'HLS') {
+    await choose(tv, engine);
+    await expect
+      .poll(() => ask(tv, (player) => player.getHandler().getFriendlyName()))
+      .toBe(engine);
+    await expect.poll(() => heard(tv)).toContain('playing');
+  }
   return tv;
 }
 
@@ -18,12 +26,22 @@ const heard = async (tv: Television) => {
 
 async function choose(tv: Television, action: string) {
   const key = `WEB_PLAYER-${action}`;
+  const placeOf = async (focusKey: string | null) =>
+    (await tv.page.locator(`[data-focus-key="${focusKey}"]`).boundingBox()) ?? { x: 0, y: 0 };
   await tv.hasFocus(/^WEB_PLAYER-/);
-  for (let step = 0; step < 24 && (await tv.focused()) !== key; step++)
-    await tv.press('ArrowRight');
+  const goal = await placeOf(key);
+  for (let step = 0; step < 24 && (await tv.focused()) !== key; step++) {
+    const { x, y } = await placeOf(await tv.focused());
+    if (y === goal.y) await tv.press(x < goal.x ? 'ArrowRight' : 'ArrowLeft');
+    else await tv.press(y < goal.y ? 'ArrowDown' : 'ArrowUp');
+  }
   await tv.hasFocus(key);
   await tv.press('Enter');
 }
+
+/** Asks the player itself. */
+const ask = <T>({ page }: Television, question: (player: Player) => T) =>
+  page.evaluate(`(${question})(window.__device.webPlayer.player)`) as Promise<Awaited<T>>;
 
 const isEmpty = ({ page }: Television) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.readyState === 0);
@@ -65,13 +83,16 @@ it('another item takes the picture away at once, and begins by itself', async ()
 });
 
 it.each([
-  ['a manifest that is missing', 'Broken', undefined],
-  ['an address that ran out', 'Expired', undefined],
-  ['a page in place of the manifest', 'Short', { path: 'main.m3u8', body: '<html></html>' }],
-  ['a service that fails', 'Short', { path: '/v2/vod/1003', status: 500 }],
-  ['parts that are refused', 'Short', { path: 'vod-1003/part-', status: 403 }],
-])('%s ends in one error', async (_, item, answer) => {
-  const tv = await openPlayer();
+  ['a manifest that is missing', 'HLS', 'Broken', undefined],
+  ['an address that ran out', 'HLS', 'Expired', undefined],
+  ['a page in place of the manifest', 'HLS', 'Short', { path: 'main.m3u8', body: '<html></html>' }],
+  ['a service that fails', 'HLS', 'Short', { path: '/v2/vod/1003', status: 500 }],
+  ['parts that are refused', 'HLS', 'Short', { path: 'vod-1003/part-', status: 403 }],
+  ['a manifest that is missing', 'DASH', 'Broken', undefined],
+  ['a page in place of the manifest', 'DASH', 'Short', { path: 'main.mpd', body: '<html></html>' }],
+  ['parts that are refused', 'DASH', 'Short', { path: 'vod-1003/part-', status: 403 }],
+])('%s ends in one error with %s', async (_, engine, item, answer) => {
+  const tv = await openPlayer(engine);
   if (answer) await tv.demo('answer', { times: 0, ...answer });
   await choose(tv, item);
   await expect.poll(() => heard(tv)).toContain('error');
@@ -104,4 +125,37 @@ it('captions follow the choice, and a file of theirs can style nothing else', as
   await expect.poll(getColour).toBe('rgb(0, 255, 255)');
   expect(await pageOf(tv).isVisible()).toBe(true);
   expect(await tv.requests('/media/uninvited')).toEqual([]);
+});
+
+it('with DASH the chosen quality holds, and each language has sound of its own', async () => {
+  const tv = await openPlayer('DASH');
+  await choose(tv, 'Quality');
+  expect(await ask(tv, (player) => player.getLevelState().currentLevel.label)).toBe('180p');
+  await ask(tv, (player) => player.seekTo(60));
+  const width = () => ask(tv, (player) => player.getDimensions().videoWidth);
+  await expect.poll(width).toBe(320);
+  await ask(tv, (player) => player.seekTo(100));
+  expect(await width()).toBe(320);
+
+  expect(await tv.requests('vod-1001/part-3-')).toEqual([]);
+  await choose(tv, 'Sound');
+  await expect.poll(async () => (await tv.requests('vod-1001/part-3-')).length).toBeGreaterThan(0);
+  expect(await ask(tv, (player) => player.getCurrentAudioTrack()?.label)).toBe('French');
+});
+
+it('a live DASH stream stays at its edge, falls behind in a pause, and comes back', async () => {
+  const tv = await openPlayer('DASH');
+  await choose(tv, 'Channel');
+  const time = () => ask(tv, (player) => player.getCurrentTime());
+  await expect.poll(() => heard(tv)).toContain('playing');
+  const before = await time();
+  await tv.page.waitForTimeout(3000);
+  expect(Math.abs((await time()) - before)).toBeLessThan(1);
+
+  await ask(tv, (player) => player.seekTo(-60));
+  expect(await time()).toBeCloseTo(-60, -1);
+  await choose(tv, 'Pause or play');
+  await expect.poll(time).toBeLessThan(-63);
+  await ask(tv, (player) => player.seekTo(0));
+  expect(await time()).toBeGreaterThan(-5);
 });

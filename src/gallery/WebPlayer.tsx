@@ -157,8 +157,9 @@ export function WebPlayer() {
     },
     Statistics: () => player?.toggleDebugOverlay(),
   };
-  for (const [name, id] of Object.entries(ITEMS)) actions[name] = () => setItem(id);
-  for (const name of Object.keys(ENGINES) as Engine[]) actions[name] = () => setEngine(name);
+  const choices: Record<string, () => void> = {};
+  for (const [name, id] of Object.entries(ITEMS)) choices[name] = () => setItem(id);
+  for (const name of Object.keys(ENGINES) as Engine[]) choices[name] = () => setEngine(name);
 
   return (
     <View testID="web-player-page" dataSet={{ events: events.join(' '), round }}>
@@ -167,18 +168,22 @@ export function WebPlayer() {
         <View nativeID={CAPTIONS} style={[StyleSheet.absoluteFill, styles.captions]} />
       </View>
       <FocusContainer focusKey="WEB_PLAYER">
-        <View style={styles.actions}>
-          {Object.entries(actions).map(([name, act], index) => (
-            <FocusableElement
-              key={name}
-              focusKey={`WEB_PLAYER-${name}`}
-              forceFocus={index === 0}
-              onEnterPress={act}
-            >
-              {(focused) => <Text style={[styles.action, focused && styles.focused]}>{name}</Text>}
-            </FocusableElement>
-          ))}
-        </View>
+        {[actions, choices].map((row) => (
+          <View key={Object.keys(row)[0]} style={styles.actions}>
+            {Object.entries(row).map(([name, act]) => (
+              <FocusableElement
+                key={name}
+                focusKey={`WEB_PLAYER-${name}`}
+                forceFocus={name === 'New player'}
+                onEnterPress={act}
+              >
+                {(focused) => (
+                  <Text style={[styles.action, focused && styles.focused]}>{name}</Text>
+                )}
+              </FocusableElement>
+            ))}
+          </View>
+        ))}
       </FocusContainer>
       <Text style={styles.text}>{time}</Text>
       <Text style={styles.text}>{choice}</Text>
@@ -188,9 +193,9 @@ export function WebPlayer() {
 }
 
 const styles = StyleSheet.create({
-  screen: { width: '80%', aspectRatio: 16 / 9, backgroundColor: theme.BLACK_COLOR },
+  screen: { width: '75%', aspectRatio: 16 / 9, backgroundColor: theme.BLACK_COLOR },
   captions: { pointerEvents: 'none' },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: Styles.GUTTER_SMALL },
+  actions: { flexDirection: 'row', marginTop: Styles.GUTTER_SMALL },
   action: {
     color: theme.TEXT_COLOR,
     fontSize: Styles.FONT_SIZE,

@@ -57,14 +57,14 @@ export class TextTrackController {
   readonly onTextTrackChange: Observable<TextTrackState>;
 
   private readonly logger: Logger;
-  private readonly localization: LocalizationService;
+  protected readonly localization: LocalizationService;
   private sideLoadedTracks: Required<ParsedTextTrack>[] = [];
   private customTracks: CustomTextTrack[] = [];
   private readonly subscriptions: Subscription[];
   /** Elements that are to be taken afresh. */
   private readonly renewals = new Subject<HTMLVideoElement>();
   private isVisible = true;
-  private element?: HTMLVideoElement;
+  protected element?: HTMLVideoElement;
   private container: HTMLElement | string;
   private styleManager?: WebVttStyleManager;
   private externalFilter?: RawFilter;
@@ -203,18 +203,6 @@ export class TextTrackController {
     this.externalFilter = filterRawTrack;
   }
 
-  private filterRawTrack(track: RawTextTrack, index: number, list: RawTextTrack[]) {
-    const isFirst =
-      index ===
-      list.findIndex(
-        ({ kind, label, language }) =>
-          kind === track.kind && label === track.label && language === track.language,
-      );
-    const isHiddenChannel = isCc1Track(track) && isXboxOne();
-    const isKept = isFirst && track.kind !== TextTrackKinds.METADATA && !isHiddenChannel;
-    return this.externalFilter?.(track, index, list, isKept) ?? isKept;
-  }
-
   // Files beside the stream
 
   addTextTrack({ src, kind, label, lang }: ParsedTextTrack): void {
@@ -272,6 +260,18 @@ export class TextTrackController {
   }
 
   // An engine with tracks of its own puts others in their place
+
+  protected filterRawTrack(track: RawTextTrack, index: number, list: RawTextTrack[]) {
+    const isFirst =
+      index ===
+      list.findIndex(
+        ({ kind, label, language }) =>
+          kind === track.kind && label === track.label && language === track.language,
+      );
+    const isHiddenChannel = isCc1Track(track) && isXboxOne();
+    const isKept = isFirst && track.kind !== TextTrackKinds.METADATA && !isHiddenChannel;
+    return this.externalFilter?.(track, index, list, isKept) ?? isKept;
+  }
 
   protected activateTrack(track: RawTextTrack, _list: RawTextTrack[]): void {
     track.mode = TextTrackModes.SHOWING;

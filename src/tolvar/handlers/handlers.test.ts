@@ -1,4 +1,7 @@
 import { expect, it } from 'vitest';
+import { DEFAULT_CONFIG } from '../player/defaultConfig';
+import { createConfig, type DashHandlerConfig } from './dash/createConfig';
+import { canPlayDashType, canPlayShakaType } from './guards';
 import { LiveEdge } from './LiveEdge';
 import { replaceCodecs } from './replaceCodecs';
 
@@ -22,4 +25,31 @@ it('codecs are replaced where a manifest names them, and nowhere else', () => {
   expect(replaceCodecs(manifest, [['avc1.64002a', 'avc1']])).toBe(
     '#EXT-X-STREAM-INF:CODECS="avc1,mp4a.40.2"\navc1.64002a.m3u8',
   );
+  const dash = '<Representation id="avc1.64002a" codecs="avc1.64002a"/>';
+  expect(replaceCodecs(dash, [['avc1.64002a', 'avc1']])).toBe(
+    '<Representation id="avc1.64002a" codecs="avc1"/>',
+  );
+});
+
+it.each([
+  ['APPLICATION/DASH+XML; charset=utf-8', 'probably', 'probably'],
+  ['application/vnd.ms-sstr+xml', 'probably', ''],
+  ['application/vnd.apple.mpegurl', '', ''],
+])('%s is for DASH %j, for Shaka %j', (type, dash, shaka) => {
+  expect([canPlayDashType(type), canPlayShakaType(type)]).toEqual([dash, shaka]);
+});
+
+it('settings of the DASH engine follow the player, and those given hold', () => {
+  const limits = (config?: DashHandlerConfig) =>
+    createConfig(config, { ...DEFAULT_CONFIG, capLevelToPlayerSize: false }).dashConfig?.streaming
+      ?.abr;
+  expect(limits()).toMatchObject({
+    limitBitrateByPortal: false,
+    initialBitrate: { video: 3500 },
+  });
+  const given = { dashConfig: { streaming: { abr: { limitBitrateByPortal: true } } } };
+  expect(limits(given)).toMatchObject({
+    limitBitrateByPortal: true,
+    usePixelRatioInLimitBitrateByPortal: false,
+  });
 });

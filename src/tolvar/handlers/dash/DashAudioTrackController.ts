@@ -2,13 +2,9 @@ import type { MediaInfo as DashTrack, MediaPlayerClass } from 'dashjs';
 import { BehaviorSubject, filter, map, NEVER, type Observable } from 'rxjs';
 import { TrackListController } from '../../captions/TrackListController';
 import type { AudioTrack, AudioTrackState, LocalizationService } from '../../player/types';
-import { fromEngine, readTrack } from './engine';
+import { fromEngine, readLabel, readTrack } from './engine';
 
 type Config = { dash: MediaPlayerClass; localizationService: LocalizationService };
-
-/** What a label of the manifest says; older engines give plain texts. */
-export const readLabel = ([label]: readonly (string | { text: string })[] = []) =>
-  typeof label === 'string' ? label : label?.text;
 
 /** The languages of a DASH stream's sound. */
 export class DashAudioTrackController {

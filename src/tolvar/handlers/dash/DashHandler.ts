@@ -38,8 +38,9 @@ import type {
 } from '../../player/types';
 import { canPlayDashType, DASH_HANDLER_FRIENDLY_NAME, DASH_HANDLER_ID } from '../guards';
 import { HtmlVideoHandlerBase } from '../HtmlVideoHandlerBase';
-import { createConfig, type DashHandlerConfig } from './createConfig';
+import { createConfig, type DashHandlerConfig, PATIENT_WITH_MANIFESTS } from './createConfig';
 import { DashAudioTrackController } from './DashAudioTrackController';
+import { DashTextTrackController } from './DashTextTrackController';
 import {
   fromEngine,
   hasStream,
@@ -48,6 +49,7 @@ import {
   readSource,
   replaceCodecsInManifests,
   setQuality,
+  watchRefusals,
 } from './engine';
 
 const { events, errors } = dashjs.MediaPlayer;
@@ -66,6 +68,12 @@ const PARTS_MISSING: number[] = [
   errors.DOWNLOAD_ERROR_ID_INITIALIZATION_CODE,
 ];
 
+const UNIDENTIFIED = 'An unidentified error of the DASH engine has occurred.';
+
+type EngineErrorEvent = {
+  error?: { code: number; message: string; data?: { request?: { mediaType?: string } } };
+};
+
 export class DashHandler extends HtmlVideoHandlerBase {
   static override canPlayType = canPlayDashType;
 
@@ -80,8 +88,7 @@ export class DashHandler extends HtmlVideoHandlerBase {
   /** The engine has a stream to play. */
   private isInitialized = false;
   private isLive = false;
-  /** Paused before the engine had anything to pause. */
-  private isHeld = false;
+  private mustPlay = false;
 
   constructor(player: Player, config?: DashHandlerConfig) {
     super({ id: DASH_HANDLER_ID, friendlyName: DASH_HANDLER_FRIENDLY_NAME, player });
@@ -95,11 +102,17 @@ export class DashHandler extends HtmlVideoHandlerBase {
     this.settings = { ...dashConfig, streaming: { ...dashConfig.streaming, capabilities } };
     this.dash = dashjs.MediaPlayer().create();
     this.dash.updateSettings(this.settings);
+    watchRefusals(this.dash, this.handleRefusal);
     if (codecs) replaceCodecsInManifests(this.dash, codecs);
 
     this.audioTrackController = new DashAudioTrackController({
       dash: this.dash,
       localizationService: localization,
+    });
+    this.textTrackController.destroy();
+    this.textTrackController = new DashTextTrackController({
+      ...this.getTextTrackConfig(),
+      dash: this.dash,
     });
     this.configureEvents();
     this.init();
@@ -181,10 +194,13 @@ export class DashHandler extends HtmlVideoHandlerBase {
     this.dash.off(events.STREAM_INITIALIZED, this.handleStreamInitialized);
     const media = this.mediaInfo;
     if (!media) return;
-    if (this.isHeld) this.dash.pause();
+    // What was asked of an element without a stream is forgotten when the stream comes.
+    if (this.mustPlay) this.dash.play();
+    else this.dash.pause();
     const start = this.getStartPositionFromMediaInfo();
     if (start instanceof Date) await this.seekTo(start);
     if (this.mediaInfo !== media) return;
+    this.dash.updateSettings(PATIENT_WITH_MANIFESTS);
     this.syncLevels();
     this.changeLevels({ frameRate: this.getFrameRateFromDash() });
     this.tellWhenReady();
@@ -199,7 +215,7 @@ export class DashHandler extends HtmlVideoHandlerBase {
     dash.off(events.QUALITY_CHANGE_REQUESTED, this.handleQualityChangeRequested);
     dash.off(events.METRIC_ADDED, this.handleMetricAdded);
     this.levelState.next(this.noLevels());
-    this.isHeld = false;
+    this.mustPlay = false;
     if (this.isInitialized && !this.isBeingDestroyed) {
       // A whole reset would also forget what plug-ins have added to the engine.
       dash.attachSource('');
@@ -218,21 +234,31 @@ export class DashHandler extends HtmlVideoHandlerBase {
     super.destroy();
   }
 
-  private handleError = (event: { error?: { code: number; message: string } }) => {
+  private handleError = (event: EngineErrorEvent) => {
     this.log.error('The engine failed.', event);
-    const { code = 0, message = 'An unidentified error of the DASH engine has occurred.' } =
-      event.error ?? {};
+    const { code = 0, message = UNIDENTIFIED, data } = event.error ?? {};
     let type: ErrorTypes = ErrorTypes.UNKNOWN;
     if (UNPLAYABLE.includes(code)) type = ErrorTypes.TOTAL_FAILURE;
-    if (PARTS_MISSING.includes(code)) type = ErrorTypes.SOURCE_ERROR;
+    // A film plays on without its captions.
+    if (PARTS_MISSING.includes(code) && data?.request?.mediaType !== 'text') {
+      type = ErrorTypes.SOURCE_ERROR;
+    }
     this.emitError({ type, message, nativeEvent: event });
+  };
+
+  private handleRefusal = ({ isManifest, status }: { isManifest: boolean; status: number }) => {
+    if (!this.mediaInfo) return;
+    this.emitError({
+      type: isManifest ? ErrorTypes.TOTAL_FAILURE : ErrorTypes.SOURCE_ERROR,
+      message: `The server refused ${isManifest ? 'the manifest' : 'a part of the stream'}: ${status}`,
+    });
   };
 
   // Playing
 
   override async play() {
     if (!this.isInitialized || !this.getIsPaused()) return;
-    this.isHeld = false;
+    this.mustPlay = true;
     const started = this.onPlay.pipe(map(() => true));
     const refused = fromEngine(this.dash, events.PLAYBACK_NOT_ALLOWED).pipe(map(() => false));
     const isOver = merge(this.onReset, this.onError).pipe(map(() => true));
@@ -245,7 +271,7 @@ export class DashHandler extends HtmlVideoHandlerBase {
   }
 
   override pause() {
-    this.isHeld = true;
+    this.mustPlay = false;
     if (this.isInitialized) this.dash.pause();
   }
 

@@ -13,9 +13,31 @@ export type DashHandlerConfig = {
   };
 };
 
+/** The engine asks again for a minute: a network that is gone may come back. */
+const PATIENCE = { attempts: 20, interval: 3000 };
+
+/** Only once a stream plays: at its start, a manifest that fails is told soon. */
+export const PATIENT_WITH_MANIFESTS: MediaPlayerSettingClass = {
+  streaming: {
+    retryAttempts: { MPD: PATIENCE.attempts },
+    retryIntervals: { MPD: PATIENCE.interval },
+  },
+};
+
 const DEFAULTS: DashHandlerConfig = {
   dashConfig: {
     streaming: {
+      abr: { autoSwitchBitrate: { video: true } },
+      retryAttempts: {
+        MPD: 3,
+        MediaSegment: PATIENCE.attempts,
+        InitializationSegment: PATIENCE.attempts,
+      },
+      retryIntervals: {
+        MPD: 500,
+        MediaSegment: PATIENCE.interval,
+        InitializationSegment: PATIENCE.interval,
+      },
       // The player and its plug-ins remember what a viewer wants.
       lastBitrateCachingInfo: { enabled: false },
       lastMediaSettingsCachingInfo: { enabled: false },

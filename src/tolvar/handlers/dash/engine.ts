@@ -18,6 +18,10 @@ export const hasStream = (dash: MediaPlayerClass) => dash.isReady() && !!dash.ge
 export const readTrack = (dash: MediaPlayerClass, type: MediaType) =>
   (hasStream(dash) && dash.getCurrentTrackFor(type)) || undefined;
 
+/** The first name that the manifest gives a track. */
+export const readLabel = ([label]: readonly (string | { text: string })[] = []) =>
+  typeof label === 'string' ? label : label?.text;
+
 export const readRepresentation = (dash: MediaPlayerClass, type: MediaType) =>
   (hasStream(dash) && dash.getCurrentRepresentationForType(type)) || undefined;
 
@@ -41,4 +45,30 @@ export const replaceCodecsInManifests = (dash: MediaPlayerClass, codecs: CodecRe
     const { data } = response;
     if (typeof data === 'string') response.data = replaceCodecs(data, codecs);
     return response;
+  });
+
+type DashRequest = { type: string; mediaType: string | null; retryAttempts: number };
+const NEEDED = ['MPD', 'MediaSegment', 'InitializationSegment'];
+/** Parts of a live stream may be asked for a moment too soon. */
+const ATTEMPTS_AT_MISSING = 3;
+
+/** Tells of a stream's parts that the server refuses, and spares it further attempts. */
+export const watchRefusals = (
+  dash: MediaPlayerClass,
+  tell: (refusal: { isManifest: boolean; status: number }) => void,
+) =>
+  dash.addResponseInterceptor((response) => {
+    const { status = 0 } = response;
+    const request: Partial<DashRequest> = response.request.customData?.request ?? {};
+    const { type = '', mediaType, retryAttempts = 0 } = request;
+    const isRefused =
+      status >= 400 &&
+      status < 500 &&
+      (status !== 404 || retryAttempts >= ATTEMPTS_AT_MISSING) &&
+      NEEDED.includes(type) &&
+      mediaType !== 'text';
+    if (!isRefused) return Promise.resolve(response);
+    tell({ isManifest: type === 'MPD', status });
+    // Without an answer the engine doesn't ask again.
+    return new Promise(() => {});
   });

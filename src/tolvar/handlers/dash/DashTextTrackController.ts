@@ -1,0 +1,91 @@
+import type { MediaInfo as DashTrack, MediaPlayerClass } from 'dashjs';
+import {
+  TextTrackController,
+  type TextTrackControllerConfig,
+} from '../../captions/TextTrackController';
+import type { RawTextTrack } from '../../captions/TextTrackCueHelpers';
+import { TextTrackModes } from '../../player/enums';
+import type { TextTrack } from '../../player/types';
+import { hasStream, readLabel } from './engine';
+
+type Config = TextTrackControllerConfig & { dash: MediaPlayerClass };
+
+/** Captions of a DASH stream, which its engine loads and puts into the video element. */
+export class DashTextTrackController extends TextTrackController {
+  private readonly dash: MediaPlayerClass;
+  private readonly useHtmlTextTracks: boolean;
+  private chosen?: TextTrack;
+
+  constructor(config: Config) {
+    super(config);
+    this.dash = config.dash;
+    this.useHtmlTextTracks = config.useHtmlTextTracks;
+    this.dash.on('allTextTracksAdded', this.handleTracksAdded);
+  }
+
+  override reset() {
+    this.chosen = undefined;
+    super.reset();
+  }
+
+  override destroy() {
+    this.dash.off('allTextTracksAdded', this.handleTracksAdded);
+    super.destroy();
+  }
+
+  override setCurrentTextTrack(track?: TextTrack) {
+    this.chosen = track;
+    super.setCurrentTextTrack(track);
+  }
+
+  /** The engine shows what it adds. Each period of a stream adds its own. */
+  private handleTracksAdded = () => {
+    if (!this.element) return;
+    for (const track of this.element.textTracks) track.mode = TextTrackModes.DISABLED;
+    if (this.useHtmlTextTracks) this.dash.enableForcedTextStreaming(true);
+    if (this.chosen) super.setCurrentTextTrack(this.chosen);
+  };
+
+  /** The engine's own texts, in its order. */
+  private getInfos(): DashTrack[] {
+    const infos = hasStream(this.dash) ? this.dash.getTracksFor('text') : [];
+    return infos.sort((one, other) => (one.index ?? 0) - (other.index ?? 0));
+  }
+
+  /** The engine labels its tracks with their ids, which may be missing, else with the language. */
+  private findInfo({ label, language }: RawTextTrack): DashTrack | undefined {
+    const infos = this.getInfos();
+    return (
+      infos.find(({ id, lang }) => String(id) === label && lang === language) ??
+      infos.find(({ id }) => String(id) === label) ??
+      infos.find(({ lang }) => lang === label)
+    );
+  }
+
+  protected override activateTrack(track: RawTextTrack, list: RawTextTrack[]) {
+    const info = list.includes(track) ? this.findInfo(track) : undefined;
+    this.dash.setTextTrack(info ? this.getInfos().indexOf(info) : -1);
+    for (const each of list) {
+      each.mode = each === track ? TextTrackModes.SHOWING : TextTrackModes.DISABLED;
+    }
+  }
+
+  /** An element keeps all tracks that an engine ever gave it. */
+  protected override filterRawTrack(track: RawTextTrack, index: number, list: RawTextTrack[]) {
+    const { kind, label, language } = track;
+    const isPresent = !!this.getTextTrackSrc(kind, label, language) || !!this.findInfo(track);
+    return isPresent && super.filterRawTrack(track, index, list);
+  }
+
+  protected override parseTextTrack(track: RawTextTrack): TextTrack {
+    const info = this.findInfo(track);
+    if (!info) return super.parseTextTrack(track);
+    const language = info.lang || track.language;
+    const label = readLabel(info.labels) || info.lang || track.label;
+    return {
+      kind: track.kind,
+      label: this.localization.formatLanguageLabel('text', language, label),
+      lang: this.localization.formatLanguageCode('text', language),
+    };
+  }
+}
