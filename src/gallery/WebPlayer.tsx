@@ -44,7 +44,13 @@ function makePlayer(engine: Engine) {
         htmlTextTrackContainer: CAPTIONS,
         useHtmlTextTracks: true,
         mountToWindow: true,
-        sourceResolvers: [{ resolutionType: 'sample', resolve: resolveFor(format) }],
+        sourceResolvers: [
+          {
+            resolutionType: 'sample',
+            // That of the last item ran out long ago.
+            resolve: ({ id }) => resolveSample({ id }, id === ITEMS.Expired ? 1 : 0, format),
+          },
+        ],
       }),
     ),
   );
