@@ -7,21 +7,27 @@ const openVideo = (path: string) =>
 const position = ({ page }: Television) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
 
-test.each(['androidtv', 'web'] as const)(
-  '%s: a card shows its details, which begin to play by themselves; back leads to the card',
-  async (build) => {
+test.each([
+  { build: 'androidtv', first: 'RESUME_BUTTON', back: [] },
+  // There the picture lies over the details.
+  { build: 'web', first: 'RESUME', back: ['RESUME'] },
+] as const)(
+  '$build: a card shows its details, which begin to play by themselves; back leads to the card',
+  async ({ build, first, back }) => {
     const tv = await openTelevision({ build });
     await tv.hasFocus(/HERO/);
     await tv.press('ArrowDown', 'ArrowDown');
     await tv.hasFocus(/^VIDEO_LIST-home-A-1001/);
     const card = (await tv.focused()) ?? '';
     await tv.press('Enter');
-    await tv.hasFocus('RESUME_BUTTON');
-    expect(await tv.requests('/vod/1001')).toEqual([]);
+    await tv.hasFocus(first);
+    expect(await tv.page.locator('video').count()).toBe(0);
     await expect.poll(() => tv.page.locator('video').count()).toBe(1);
     await expect.poll(() => position(tv)).toBeGreaterThan(0);
-    await tv.press('Escape');
-    await tv.hasFocus(card);
+    for (const place of [...back, card]) {
+      await tv.press('Escape');
+      await tv.hasFocus(place);
+    }
     expect(await tv.page.locator('video').count()).toBe(0);
   },
 );

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
 import { ContentSearchEngineType } from '../../core/realm/enums';
 import { idle } from '../../device/calm';
@@ -52,13 +53,17 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
   [STACK_NAMES.Season]: screen(
     async () => (await import('../../screens/playlist/SeasonContainer')).SeasonContainer,
   ),
-  [STACK_NAMES.VideoPlayer]: screen(async () => {
-    const [{ addPlaybackSlices }, { VideoPlayerContainer }] = await Promise.all([
+  [STACK_NAMES.VideoPlayer]: screen<object>(async () => {
+    const [{ addPlaybackSlices }, Player] = await Promise.all([
       import('../../playback/session/slices'),
-      import('../../screens/player/VideoPlayerScreen'),
+      Platform.isWebBased
+        ? import('../../screens/player/web/VideoPage').then(({ VideoPage }) => VideoPage)
+        : import('../../screens/player/VideoPlayerScreen').then(
+            (module) => module.VideoPlayerContainer,
+          ),
     ]);
     addPlaybackSlices();
-    return VideoPlayerContainer;
+    return Player as ComponentType<object>;
   }),
   [STACK_NAMES.AppSwitcherInterstitial]: screen(
     async () => (await import('../app-switcher/AppSwitcherInterstitial')).AppSwitcherInterstitial,

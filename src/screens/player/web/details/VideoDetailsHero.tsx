@@ -1,0 +1,122 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isContentUltraHd } from '../../../../data/content/predicates';
+import type { ContentItem } from '../../../../data/content/types';
+import { FocusContainer } from '../../../../focus/FocusContainer';
+import { FocusKeys } from '../../../../focus/focusKeys';
+import { TextToSpeech } from '../../../../focus/textToSpeech';
+import {
+  getDateTimeLong,
+  getLocalisedDateTime,
+  getMomentLocale,
+  getTimezoneOffsetInMs,
+} from '../../../../i18n/dates';
+import { Styles } from '../../../../theme/styles';
+import { Countdown } from '../../../../ui/components/Countdown';
+import { Text } from '../../../../ui/components/Text';
+import { BroadcasterPosition, WhereToWatch } from '../../../../ui/components/WhereToWatch';
+import { Hero } from '../../../sections/heroes/Hero';
+import { HeroDisplayMode, HorizontalAlignment } from '../../../sections/heroes/heroConstants';
+import type { HeroItem } from '../../../sections/heroes/heroTypes';
+import { HeroButtons } from './HeroButtons';
+import type { VideoDetailsProps } from './types';
+
+const NEXT_VIDEO_IN_MS = 6000;
+
+const getCountdownSeconds = () => Date.now() + NEXT_VIDEO_IN_MS;
+
+const { ENABLED } = HeroDisplayMode;
+
+/** An item as the heroes of the sections are. */
+const getHeroData = (
+  { thumbnailUrl: imageUrl, title, description }: ContentItem,
+  isCentred: boolean,
+): HeroItem => ({
+  heroId: 0,
+  enabled: true,
+  title,
+  description,
+  background: {
+    imageUrl,
+    gradientTop: false,
+    gradientRight: false,
+    gradientBottom: true,
+    gradientLeft: true,
+  },
+  heroComponentsDisplay: { showPrimaryCta: ENABLED, showTitle: ENABLED, showDescription: ENABLED },
+  textAlignment: isCentred ? HorizontalAlignment.CENTER : undefined,
+});
+
+function getSpokenDetails({ title, description }: ContentItem, startDate?: number) {
+  const date = startDate
+    ? getDateTimeLong(startDate, getMomentLocale(), getTimezoneOffsetInMs())
+    : '';
+  return `${title}, ${description ? `${description}. ` : ''}${date}`;
+}
+
+/** All that is said about an item, with what the viewer can do or has to wait for. */
+export function VideoDetailsHero(props: VideoDetailsProps) {
+  const { video, streamUrl, isGeoBlocked, showHeroButtons, onCountdownTimeElapsed } = props;
+  const isLive = props.isLive();
+  const startDate = isLive ? video.startDate : undefined;
+  const hasProgress = Number(video.watchProgress) > 0 && Number(video.duration) > 0;
+  const isAvailable = isLive ? Boolean(video.live) : Boolean(streamUrl) || hasProgress;
+  const hasButtons = isAvailable && showHeroButtons;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: said again when one of these changes
+  useEffect(() => {
+    if (isAvailable) return;
+    TextToSpeech.cancel();
+    TextToSpeech.speak(getSpokenDetails(video, startDate));
+  }, [isAvailable, video.title, video.description, startDate]);
+
+  return (
+    <FocusContainer focusKey={FocusKeys.VIDEO_DETAILS_HERO}>
+      <Hero
+        activeHero={getHeroData(video, isGeoBlocked)}
+        containerStyle={styles.hero}
+        isFourKContent={!isLive && isContentUltraHd(video)}
+        hasDeepGradient
+        shouldAddOffset
+        shouldRenderHeroActions={!hasButtons}
+        isGeoblocked={isGeoBlocked}
+        fixedWidthDetails={!isGeoBlocked}
+      >
+        {hasButtons && (
+          <View style={styles.below}>
+            <HeroButtons {...props} />
+          </View>
+        )}
+        {isGeoBlocked && startDate ? <Text>{getLocalisedDateTime(startDate)}</Text> : null}
+        {isGeoBlocked && (
+          <WhereToWatch
+            localBroadcasters={isLive ? video.localBroadcasters : []}
+            position={BroadcasterPosition.HORIZONTAL}
+            imageWidth={Styles.LOGO_WIDTH}
+          />
+        )}
+        {!isGeoBlocked && !isAvailable && startDate ? (
+          <Countdown
+            startDate={startDate}
+            onCountdownEnd={onCountdownTimeElapsed}
+            containerStyle={styles.below}
+          />
+        ) : null}
+        {props.showCountDownToNextVideo && (
+          <Countdown
+            label="upNext"
+            startDate={getCountdownSeconds()}
+            onCountdownEnd={onCountdownTimeElapsed}
+            containerStyle={styles.below}
+          />
+        )}
+      </Hero>
+    </FocusContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Without a sidebar beside it, a hero begins where televisions cut off.
+  hero: { paddingStart: Styles.DEVICE_WIDTH * 0.03 },
+  below: { paddingHorizontal: 2 * Styles.GUTTER + Styles.GUTTER_SMALL },
+});

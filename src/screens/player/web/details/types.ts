@@ -1,0 +1,19 @@
+import type { ContentItem } from '../../../../data/content/types';
+
+/** What the page of the web player hands to an item's details. */
+export type VideoDetailsProps = {
+  video: ContentItem;
+  isLive: () => boolean;
+  streamUrl?: string | null;
+  /** The buttons may be seen. */
+  showHeroButtons: boolean;
+  /** The next video begins by itself. */
+  showCountDownToNextVideo: boolean;
+  isGeoBlocked: boolean;
+  /** The viewer has come back from the picture: nothing begins by itself. */
+  hasPlayed?: boolean;
+  onClickPressPlayRestartBtn: () => void;
+  onClickResumeVideo: () => void;
+  onCountdownTimeElapsed: () => void;
+  toggleFavourite: () => void;
+};
