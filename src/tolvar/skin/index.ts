@@ -11,6 +11,9 @@ export {
   BreakStatusVariables,
   DEFAULT_LABEL_PATTERN,
 } from './ads/BreakStatus';
+export { ConnectedAudioLang } from './audio-only/ConnectedAudioLang';
+export { ConnectedAudioOnlyOverlay } from './audio-only/ConnectedAudioOnlyOverlay';
+export { ConnectedThumbnail } from './audio-only/ConnectedThumbnail';
 export { COUNTDOWN_DEFAULT_LABELS, CountDown } from './audio-only/CountDown';
 export { Image } from './audio-only/Image';
 export * from './connected';

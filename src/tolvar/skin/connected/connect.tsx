@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { usePlayerContext } from '../../container/usePlayerContext';
+import { removeUndefinedProps } from '../../player/helpers';
 
 /**
  * Gives a component what it shows and does from the player's container. `useProps` reads the
@@ -11,7 +12,9 @@ export function connect<P extends object>(
 ) {
   return function Connected(given: Partial<P>) {
     const derived = useProps();
-    return derived ? <Component {...({ ...derived, ...given } as P)} /> : null;
+    return derived ? (
+      <Component {...({ ...derived, ...removeUndefinedProps(given) } as P)} />
+    ) : null;
   };
 }
 

@@ -1,3 +1,4 @@
+import { useEffect, useReducer } from 'react';
 import { AnnotationPosition } from '../../player/enums';
 import '../base.css';
 import { css } from '../pieces/css';
@@ -14,6 +15,18 @@ export type AnnotationsProps = {
   live?: boolean;
 };
 
+const isMoment = (timestamp?: number | Date) => timestamp instanceof Date;
+
+/** Moments fall behind the live position second by second. */
+function useSlidingMarks(isSliding: boolean) {
+  const [, draw] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    if (!isSliding) return;
+    const timer = setInterval(draw, 1000);
+    return () => clearInterval(timer);
+  }, [isSliding]);
+}
+
 /** Moments of a live stream count from its live position, at the right end of the rail. */
 function getPlace(timestamp: number | Date | undefined, seekableDuration: number, live?: boolean) {
   if (timestamp === undefined || (typeof timestamp !== 'number' && !live)) return undefined;
@@ -29,6 +42,7 @@ function getPlace(timestamp: number | Date | undefined, seekableDuration: number
 /** A rail of marks, each of which leads to its moment. */
 export function Annotations(props: AnnotationsProps) {
   const { annotations, topLabel, bottomLabel, onClick, seekableDuration, live } = props;
+  useSlidingMarks(!!live && !!annotations?.some(({ timestamp }) => isMoment(timestamp)));
   if (!annotations?.length) return null;
   return (
     <div className="kq-annotations-container">
