@@ -10,10 +10,12 @@ import { SourceTypes } from '../tolvar/player/enums';
 import { Player } from '../tolvar/player/Player';
 import type { ResolvableSource } from '../tolvar/player/types';
 import { addReplayPlugin } from '../tolvar/plugins/replay/addReplayPlugin';
-import { InstantReplayButton } from '../tolvar/skin/replay/InstantReplayButton';
-import { InstantReplayTitle } from '../tolvar/skin/replay/InstantReplayTitle';
-import { ReplayPlayer } from '../tolvar/skin/replay/ReplayPlayer';
-import { ReplayWrapper } from '../tolvar/skin/replay/ReplayWrapper';
+import {
+  ConnectedInstantReplayButton,
+  ConnectedInstantReplayTitle,
+  ConnectedReplayPlayer,
+  ConnectedReplayWrapper,
+} from '../tolvar/skin/connected';
 import { resolveSample } from './sampleStreams';
 
 const SCREEN = 'gallery-replay';
@@ -39,17 +41,16 @@ const makePlayer = () =>
   );
 
 function Pictures() {
-  const { player, state } = usePlayerContext();
-  const { replayState } = state;
+  const { replayState } = usePlayerContext().state;
   return (
     <View style={StyleSheet.absoluteFill} dataSet={{ replay: replayState }}>
-      <ReplayPlayer player={player} replayState={replayState} />
-      <ReplayWrapper player={player}>
+      <ConnectedReplayPlayer />
+      <ConnectedReplayWrapper>
         <View nativeID={SCREEN} style={StyleSheet.absoluteFill} />
-      </ReplayWrapper>
+      </ConnectedReplayWrapper>
       <View style={styles.controls}>
-        <InstantReplayButton player={player} replayDuration={SECONDS} />
-        <InstantReplayTitle player={player} replayDuration={SECONDS} />
+        <ConnectedInstantReplayButton replayDuration={SECONDS} />
+        <ConnectedInstantReplayTitle replayDuration={SECONDS} />
       </View>
     </View>
   );

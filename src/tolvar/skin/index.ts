@@ -83,6 +83,10 @@ export { Button } from './pieces/Button';
 export { Overlay } from './pieces/Overlay';
 export { PlayCountdown } from './pieces/PlayCountdown';
 export { Slider } from './pieces/Slider';
+export { InstantReplayButton } from './replay/InstantReplayButton';
+export { InstantReplayTitle } from './replay/InstantReplayTitle';
+export { ReplayPlayer } from './replay/ReplayPlayer';
+export { ReplayWrapper } from './replay/ReplayWrapper';
 export { SeekBar } from './seek-bar/SeekBar';
 export {
   SettingsActiveItem,

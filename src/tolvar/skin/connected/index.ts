@@ -33,6 +33,12 @@ export {
   ConnectedRewind,
 } from './playback';
 export {
+  ConnectedInstantReplayButton,
+  ConnectedInstantReplayTitle,
+  ConnectedReplayPlayer,
+  ConnectedReplayWrapper,
+} from './replay';
+export {
   ConnectedAirPlayButton,
   ConnectedChromecastButton,
   ConnectedChromecastModal,
