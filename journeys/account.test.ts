@@ -223,8 +223,8 @@ test('in Arabic, the history runs from the right, beside a sidebar that answers 
   await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
   const first = await tv.focused();
   await tv.press('ArrowLeft');
+  await expect.poll(tv.focused).not.toBe(first);
   await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
-  expect(await tv.focused()).not.toBe(first);
   await tv.press('ArrowRight', 'ArrowRight');
   await tv.hasFocus(/^SIDE_NAV_BAR-ACCOUNT-HISTORY/);
 });
