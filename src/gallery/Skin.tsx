@@ -1,0 +1,189 @@
+import { useEffect, useState } from 'react';
+import { I18nManager, StyleSheet, Text, View } from 'react-native';
+import { FocusableElement } from '../focus/FocusableElement';
+import { FocusContainer } from '../focus/FocusContainer';
+import { useFocus } from '../focus/FocusContext';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
+import { PlayerContainer } from '../tolvar/container/PlayerContainer';
+import { usePlayerContext } from '../tolvar/container/usePlayerContext';
+import { addHlsHandlerAsync } from '../tolvar/handlers/hls/addHlsHandlerAsync';
+import { addConfig, buildConfig } from '../tolvar/player/config';
+import { EventTypes, SourceTypes } from '../tolvar/player/enums';
+import { Player } from '../tolvar/player/Player';
+import type { MediaInfo } from '../tolvar/player/types';
+import { addYospaceSsaiPlugin } from '../tolvar/plugins/ads/YospaceSsaiPlugin';
+import { addBifPlugin } from '../tolvar/plugins/bif/PreviewsPlugin';
+import { isBifPlugin } from '../tolvar/plugins/guards';
+import * as skin from '../tolvar/skin';
+import { fetchJson, getSampleCaptions, resolveSample, takeSound } from './sampleStreams';
+
+const SCREEN = 'gallery-skin';
+
+const ITEMS = {
+  Film: 'vod/1001',
+  'An hour': 'vod/1077',
+  'With ads': 'vod/1092',
+  Channel: 'event/2001',
+  Radio: 'vod/1003',
+};
+type ItemName = keyof typeof ITEMS;
+
+const SOUND = 'sound';
+
+const makePlayer = () =>
+  new Player(
+    SCREEN,
+    buildConfig(
+      addHlsHandlerAsync(),
+      addYospaceSsaiPlugin('yospace'),
+      addBifPlugin('bif'),
+      addConfig({
+        debug: { enabled: true },
+        mountToWindow: true,
+        useHtmlTextTracks: true,
+        sourceResolvers: [
+          { resolutionType: 'sample', resolve: ({ id }) => resolveSample({ id }) },
+          {
+            resolutionType: SOUND,
+            resolve: async ({ id }) => takeSound(await resolveSample({ id })),
+          },
+        ],
+      }),
+    ),
+  );
+
+async function getMedia(name: ItemName): Promise<MediaInfo> {
+  const id = ITEMS[name];
+  const isAudioOnly = name === 'Radio';
+  const { title, coverUrl } = await fetchJson(`/api/v2/${id}`);
+  const resolutionType = isAudioOnly ? SOUND : 'sample';
+  return {
+    source: { sourceType: SourceTypes.RESOLVABLE, resolutionType, id },
+    textTracks: isAudioOnly ? [] : getSampleCaptions(id),
+    metadata: { title, posterUrl: coverUrl, isAudioOnly },
+  };
+}
+
+/** What follows what; a channel never ends. */
+const QUEUE: ItemName[] = ['Film', 'An hour', 'With ads'];
+
+async function play(player: Player, name: ItemName) {
+  const queue = QUEUE.includes(name) ? await Promise.all(QUEUE.map(getMedia)) : [];
+  const media = queue[QUEUE.indexOf(name)] ?? (await getMedia(name));
+  player.queue.setItems(queue, QUEUE.indexOf(name));
+  // The error event says what goes wrong.
+  await player.load(media).catch(() => {});
+}
+
+/** The pictures of the timeline come by themselves, item by item. */
+async function loadPreviews(player: Player) {
+  const { source } = player.getMediaInfo() ?? {};
+  if (source?.sourceType !== SourceTypes.RESOLVABLE || !source.id.startsWith('vod')) return;
+  const answer = await fetch(`/media/${source.id.replace('/', '-')}/previews.bif`);
+  if (answer.ok) player.findPlugin(isBifPlugin)?.loadBif(await answer.arrayBuffer());
+}
+
+function Face() {
+  const { isAudioOnly, title = '', posterUrl } = usePlayerContext().state;
+  if (isAudioOnly) return <skin.ConnectedAudioOnlyOverlay title={title} imgSrc={posterUrl} />;
+  return (
+    <>
+      <skin.ConnectedPoster />
+      <skin.ConnectedContentOverlay dynamicFontSize>
+        <skin.ConnectedTextTrack />
+      </skin.ConnectedContentOverlay>
+      <skin.ConnectedLoader />
+      <skin.ConnectedOverlay>
+        <skin.ConnectedTopBar>
+          <skin.ConnectedTitle />
+        </skin.ConnectedTopBar>
+        <skin.CenterControls>
+          <skin.ConnectedRewind />
+          <skin.ConnectedPlayPause showRestartIconOnEnded />
+          <skin.ConnectedForward />
+        </skin.CenterControls>
+        <skin.ConnectedControlBarWithControls />
+      </skin.ConnectedOverlay>
+      <skin.ConnectedAdsIndustryIconButton />
+      <skin.ConnectedAdsLearnMore />
+      <skin.ConnectedBreakStatusContainer>
+        <skin.ConnectedBreakStatus />
+      </skin.ConnectedBreakStatusContainer>
+      <skin.ConnectedAdsSkipAd />
+      <skin.ConnectedAutoplayNextCountdown />
+    </>
+  );
+}
+
+/** The web player with all of its skin: for the pointer, and for the keys of the page itself. */
+export function Skin() {
+  const [item, setItem] = useState<ItemName>('Film');
+  const [isNarrow, setIsNarrow] = useState(false);
+  const [isMirrored, setIsMirrored] = useState(I18nManager.isRTL);
+  const [player, setPlayer] = useState<Player>();
+  const focus = useFocus();
+
+  useEffect(() => {
+    const made = makePlayer();
+    made.on(EventTypes.READY, () => void loadPreviews(made));
+    setPlayer(made);
+    return () => void made.destroy();
+  }, []);
+
+  useEffect(() => {
+    if (player) play(player, item);
+  }, [player, item]);
+
+  const actions: Record<string, () => void> = {};
+  for (const name of Object.keys(ITEMS) as ItemName[]) actions[name] = () => setItem(name);
+  actions['Phone or wide'] = () => setIsNarrow(!isNarrow);
+  actions['Left or right'] = () => setIsMirrored(!isMirrored);
+
+  return (
+    <View testID="skin-page">
+      {/* Inside, the keys are the page's: Tab leads on, the arrows belong to what has the focus. */}
+      <View
+        style={[styles.screen, isNarrow && styles.narrow]}
+        {...{ dir: isMirrored ? 'rtl' : 'ltr' }}
+        onFocus={focus.pause}
+        onBlur={focus.resume}
+      >
+        <PlayerContainer player={player}>
+          <View nativeID={SCREEN} style={styles.picture} />
+          <Face />
+          <skin.ConnectedErrorModal />
+          <skin.ConnectedContextMenu targetElementQuerySelector=".kq-container" />
+        </PlayerContainer>
+      </View>
+      <FocusContainer focusKey="SKIN">
+        <View style={styles.actions}>
+          {Object.entries(actions).map(([name, act], index) => (
+            <FocusableElement
+              key={name}
+              focusKey={`SKIN-${name}`}
+              forceFocus={index === 0}
+              onEnterPress={act}
+            >
+              {(focused) => <Text style={[styles.action, focused && styles.focused]}>{name}</Text>}
+            </FocusableElement>
+          ))}
+        </View>
+      </FocusContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { width: '100%', aspectRatio: 16 / 9, backgroundColor: theme.BLACK_COLOR },
+  narrow: { width: 390 },
+  picture: { ...StyleSheet.absoluteFill },
+  actions: { flexDirection: 'row', marginVertical: Styles.GUTTER_SMALL },
+  action: {
+    color: theme.TEXT_COLOR,
+    fontSize: Styles.FONT_SIZE,
+    padding: Styles.GUTTER_SMALL,
+    borderRadius: Styles.GUTTER_SMALL,
+  },
+  focused: { color: theme.BLACK_COLOR, backgroundColor: theme.WHITE_COLOR },
+});
