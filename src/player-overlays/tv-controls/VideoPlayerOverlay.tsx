@@ -154,7 +154,8 @@ export const VideoPlayerOverlay = memo(function VideoPlayerOverlay(props: Props)
         style={styles.overlay}
       >
         <SetFocus />
-        <HeroGradient top bottom color="black" opacity={VIDEO_PLAYER_OPACITY_GRADIENT} />
+        <HeroGradient top {...shade} layerStyle={styles.upperShade} />
+        <HeroGradient bottom {...shade} layerStyle={styles.lowerShade} />
         <View style={[styles.body, isRouteOpen && styles.hidden]}>
           <View style={styles.details}>
             <VideoHeader
@@ -196,6 +197,7 @@ export const VideoPlayerOverlay = memo(function VideoPlayerOverlay(props: Props)
   );
 });
 
+const shade = { color: 'black', opacity: VIDEO_PLAYER_OPACITY_GRADIENT };
 const slide = glide('transform', SLIDE_IN_MS);
 
 const styles = StyleSheet.create({
@@ -208,6 +210,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     zIndex: 110,
   },
+  // In between, the picture stays as it is.
+  upperShade: { height: Styles.DEVICE_HEIGHT * 0.45 },
+  lowerShade: { top: 'auto', bottom: 0, height: Styles.DEVICE_HEIGHT * 0.7 },
   body: { height: Styles.DEVICE_HEIGHT },
   hidden: { display: 'none' },
   details: {

@@ -79,7 +79,10 @@ export function AdOverlay({ isLive, iconClickFallbackImage, showPlayPause }: Pro
   const { enableAdCountDown, enableIndustryIcon } = useEnableAdControls();
 
   useEffect(() => {
-    setFocusRef?.(showPlayPause ? FocusKeys.PLAYER_AD_PLAY_PAUSE : FocusKeys.PLAYER_AD_CONTROLS);
+    const key = showPlayPause ? FocusKeys.PLAYER_AD_PLAY_PAUSE : FocusKeys.PLAYER_AD_CONTROLS;
+    // The key that calls up a button doesn't press it yet.
+    const timer = setTimeout(() => setFocusRef?.(key));
+    return () => clearTimeout(timer);
   }, [showPlayPause]);
   useEffect(() => () => setFocusRef?.(FocusKeys.PLAYER_TIMELINE), []);
 
