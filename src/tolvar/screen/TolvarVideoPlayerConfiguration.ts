@@ -1,4 +1,3 @@
-import type { MediaPlayerSettingClass } from 'dashjs';
 import { ConsentManager } from '../../core/consent';
 import { environmentDefault } from '../../core/http/apiEnvironment';
 import { appVersionInfo } from '../../core/platform/appVersion';
@@ -23,7 +22,10 @@ import {
   TEXT_TRACK_ID,
   UNKNOWN_PPID,
 } from '../../playback/helpers/playerConstants';
+import { addDashHandlerAsync } from '../handlers/dash/addDashHandlerAsync';
+import type { DashHandlerConfig } from '../handlers/dash/createConfig';
 import { addHlsHandlerAsync, type HlsHandlerConfig } from '../handlers/hls/addHlsHandlerAsync';
+import type { CodecReplacements } from '../handlers/replaceCodecs';
 import { addConfig, buildConfig, type ConfigFragment, type PlayerConfig } from '../player/config';
 import { GooglePalTypes } from '../player/enums';
 import { defaultGetCanonicalLocale } from '../player/localization';
@@ -45,16 +47,8 @@ import { addNuvraSourceResolver } from './sourceResolver';
 /** The stream's ads, and the item's public page, by which advertisers know it. */
 export type AdInformation = { ads?: { provider?: unknown }; descriptionUrl?: string };
 
-type Codecs = [string, string][];
-
-type Streaming = NonNullable<MediaPlayerSettingClass['streaming']>;
-type DashConfiguration = {
-  dashConfig: {
-    streaming: Streaming & {
-      capabilities?: Streaming['capabilities'] & { replaceCodecs?: Codecs };
-    };
-  };
-};
+type DashConfig = NonNullable<DashHandlerConfig['dashConfig']>;
+type DashConfiguration = { dashConfig: DashConfig & Required<Pick<DashConfig, 'streaming'>> };
 type HlsConfiguration = Required<HlsHandlerConfig>;
 type ShakaConfiguration = {
   shakaConfig: { abr: { defaultBandwidthEstimate: number }; streaming?: Record<string, number> };
@@ -65,7 +59,7 @@ const shakaWithEstimate = (defaultBandwidthEstimate: number): ShakaConfiguration
 });
 
 /** Codecs that the console refuses by name though it plays them, each with the name that it takes. */
-const PLAYSTATION_CODECS: Codecs = [
+const PLAYSTATION_CODECS: CodecReplacements = [
   ['avc1.4d4029', 'avc1'],
   ['avc1.4d402a', 'avc1'],
   ['avc1.640029', 'avc1'],
@@ -292,7 +286,7 @@ export class TolvarVideoPlayerConfiguration {
     { ads, descriptionUrl = '' }: AdInformation = {},
   ): Promise<ConfigFragment[]> {
     const { currentProgramPlaybackStatus, palSdkConfiguration } = $realm.data.settings;
-    const builders: ConfigFragment[] = [];
+    const builders = [addDashHandlerAsync(this.dashConfiguration)];
     if (currentProgramPlaybackStatus !== CurrentProgrammePlaybackStatus.DISABLED) {
       const { addLimitSeekableRangePlugin } = await import(
         '../plugins/seekable-range/LimitSeekableRangePlugin'
