@@ -4,7 +4,7 @@ import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import { PlayerContainer } from '../tolvar/container/PlayerContainer';
 import { usePlayerContext } from '../tolvar/container/usePlayerContext';
-import { addHlsHandlerAsync } from '../tolvar/handlers/hls/addHlsHandlerAsync';
+import { addDashHandlerAsync } from '../tolvar/handlers/dash/addDashHandlerAsync';
 import { addConfig, buildConfig } from '../tolvar/player/config';
 import { SourceTypes } from '../tolvar/player/enums';
 import { Player } from '../tolvar/player/Player';
@@ -31,11 +31,13 @@ const makePlayer = () =>
   new Player(
     SCREEN,
     buildConfig(
-      addHlsHandlerAsync(),
-      addReplayPlugin('replay', { pauseDelay: 600 }),
+      addDashHandlerAsync(),
+      addReplayPlugin('replay', { maxCacheSize: 50_000_000, pauseDelay: 600 }),
       addConfig({
         mountToWindow: true,
-        sourceResolvers: [{ resolutionType: 'sample', resolve: (source) => resolveSample(source) }],
+        sourceResolvers: [
+          { resolutionType: 'sample', resolve: (source) => resolveSample(source, 0, 'dash') },
+        ],
       }),
     ),
   );

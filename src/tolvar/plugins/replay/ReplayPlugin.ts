@@ -1,7 +1,13 @@
 import type { MediaPlayerClass } from 'dashjs';
 import { isDashHandler, isShakaHandler } from '../../handlers/guards';
 import { EventProxy, type SubscriptionContext } from '../../player/EventProxy';
-import { AutoplayOptions, CastStates, EventTypes, ReplayState } from '../../player/enums';
+import {
+  AutoplayOptions,
+  CastStates,
+  EventTypes,
+  ReplayState,
+  SourceTypes,
+} from '../../player/enums';
 import { errorToString, getEl } from '../../player/helpers';
 import { Player } from '../../player/Player';
 import type {
@@ -67,21 +73,18 @@ export class ReplayPlugin extends EventProxy<ReplayPluginEvents> implements Plug
     super(log);
     this.log = log;
     if (config.maxCacheSize) this.cache = new ResponseCacheController(config.maxCacheSize);
+    this.media = parent.getMediaInfo();
     this.internalPlayer = this.createInternalPlayer();
     this.subscriptions = parent
       .createSubscriptionContext()
       .on(EventTypes.DESTROYING, () => this.destroy())
-      .on(EventTypes.LOAD_REQUEST, (_, { mediaInfo }) => {
-        this.media = mediaInfo;
-        this.finishReplay();
-        if (this.internalPlayer) this.loadMedia(this.internalPlayer, mediaInfo);
-      })
-      .on(EventTypes.HANDLER_DESTROYING, () => {
-        this.media = undefined;
-        if (!this.internalPlayer) return;
-        this.finishReplay();
-        this.internalPlayer.reset();
-        this.setState(ReplayState.NOT_AVAILABLE);
+      .on(EventTypes.LOAD_REQUEST, this.forgetMedia)
+      .on(EventTypes.HANDLER_DESTROYING, this.forgetMedia)
+      .on(EventTypes.LOAD_START, (_, { mediaInfo, source: { url, contentType } }) => {
+        // From the same address, what one player has loaded is at hand for the other.
+        const source = { sourceType: SourceTypes.URL, url, contentType };
+        this.media = { ...mediaInfo, source };
+        if (this.internalPlayer) this.loadMedia(this.internalPlayer);
       })
       .on(EventTypes.HANDLER_CREATED, (_, { handler }) =>
         this.configureCache(handler, { writeToCache: true }),
@@ -157,8 +160,15 @@ export class ReplayPlugin extends EventProxy<ReplayPluginEvents> implements Plug
     }
   }
 
-  private async loadMedia(player: Player, mediaInfo?: MediaInfo) {
-    const media = mediaInfo ?? this.parent.getMediaInfo() ?? this.media;
+  private forgetMedia = () => {
+    this.media = undefined;
+    this.finishReplay();
+    this.internalPlayer?.reset();
+    this.setState(ReplayState.NOT_AVAILABLE);
+  };
+
+  private async loadMedia(player: Player) {
+    const { media } = this;
     this.log.debug('Loading media', media);
     this.cache?.release();
     if (!media) return;

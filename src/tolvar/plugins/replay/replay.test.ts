@@ -125,32 +125,38 @@ it('there is none without a place for it', async () => {
   await vi.waitFor(() => expect(replay.getState()).toBe(IDLE));
 });
 
-it('parts that one engine has loaded are at hand for the other, the newest of them', async () => {
+it('parts that one engine loads are at hand for the other, the newest of them', async () => {
   const SEGMENT = 1;
   const shaka = { net: { NetworkingEngine: { RequestType: { SEGMENT } } } };
-  type Filter = (type: number, message: object) => void;
-  const filters: Record<string, Filter> = {};
-  const engine = {
-    getNetworkingEngine: () => ({
-      registerRequestFilter: (filter: Filter) => Object.assign(filters, { ask: filter }),
-      registerResponseFilter: (filter: Filter) => Object.assign(filters, { answer: filter }),
-    }),
-  };
   const cache = new ResponseCacheController(10);
-  cache.configureShaka(shaka, engine as never, { writeToCache: true });
-  cache.configureShaka(shaka, engine as never, { readFromCache: true });
+  type Filter = (type: number, message: object) => unknown;
+  function join(access: object) {
+    const filters: Record<string, Filter> = {};
+    const engine = {
+      getNetworkingEngine: () => ({
+        registerRequestFilter: (filter: Filter) => Object.assign(filters, { ask: filter }),
+        registerResponseFilter: (filter: Filter) => Object.assign(filters, { answer: filter }),
+      }),
+    };
+    cache.configureShaka(shaka, engine as never, access);
+    return filters;
+  }
+  const stream = join({ writeToCache: true });
+  const replay = join({ readFromCache: true });
+
   const toRequest = (name: string, Range = '') => ({
     uris: [name],
     headers: Range ? { Range } : {},
   });
   const load = (name: string, text: string, range?: string) =>
-    filters.answer?.(SEGMENT, {
+    stream.answer?.(SEGMENT, {
       data: new TextEncoder().encode(text),
       originalRequest: toRequest(name, range),
     });
+  /** What stands at the address to which the engine is sent, unless it is the part's own. */
   const ask = async (name: string, range?: string) => {
     const request = toRequest(name, range);
-    filters.ask?.(SEGMENT, request);
+    await replay.ask?.(SEGMENT, request);
     const [address = ''] = request.uris;
     return address === name ? undefined : resolveObjectURL(address)?.text();
   };
@@ -159,9 +165,13 @@ it('parts that one engine has loaded are at hand for the other, the newest of th
   load('a', 'other', 'bytes=5-9');
   expect(await ask('a', 'bytes=0-4')).toBe('first');
   expect(await ask('a')).toBeUndefined();
+
+  stream.ask?.(SEGMENT, toRequest('b'));
+  const early = ask('b');
   load('b', 'new');
+  expect(await early).toBe('new');
   expect(await ask('a', 'bytes=0-4')).toBeUndefined();
-  expect(await ask('b')).toBe('new');
+
   load('c', 'much too long for it');
   expect(await ask('b')).toBe('new');
   cache.release();
