@@ -6,7 +6,7 @@ import { useFocus } from '../focus/FocusContext';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import { PlayerContainer } from '../tolvar/container/PlayerContainer';
-import { usePlayerContext } from '../tolvar/container/usePlayerContext';
+import { usePlayerContext, usePlayerTimeContext } from '../tolvar/container/usePlayerContext';
 import { addHlsHandlerAsync } from '../tolvar/handlers/hls/addHlsHandlerAsync';
 import { addConfig, buildConfig } from '../tolvar/player/config';
 import { EventTypes, SourceTypes } from '../tolvar/player/enums';
@@ -15,6 +15,7 @@ import type { MediaInfo } from '../tolvar/player/types';
 import { addYospaceSsaiPlugin } from '../tolvar/plugins/ads/YospaceSsaiPlugin';
 import { addBifPlugin } from '../tolvar/plugins/bif/PreviewsPlugin';
 import { isBifPlugin } from '../tolvar/plugins/guards';
+import { addReplayPlugin } from '../tolvar/plugins/replay/addReplayPlugin';
 import * as skin from '../tolvar/skin';
 import { fetchJson, getSampleCaptions, resolveSample, takeSound } from './sampleStreams';
 
@@ -38,6 +39,7 @@ const makePlayer = () =>
       addHlsHandlerAsync(),
       addYospaceSsaiPlugin('yospace'),
       addBifPlugin('bif'),
+      addReplayPlugin('replay'),
       addConfig({
         debug: { enabled: true },
         mountToWindow: true,
@@ -84,8 +86,22 @@ async function loadPreviews(player: Player) {
   if (answer.ok) player.findPlugin(isBifPlugin)?.loadBif(await answer.arrayBuffer());
 }
 
+/** A channel can be seen again, which takes a second player. */
+function Picture() {
+  const { live } = usePlayerTimeContext();
+  return (
+    <>
+      {live && <skin.ConnectedReplayPlayer />}
+      <skin.ConnectedReplayWrapper>
+        <View nativeID={SCREEN} style={styles.picture} />
+      </skin.ConnectedReplayWrapper>
+    </>
+  );
+}
+
 function Face() {
   const { isAudioOnly, title = '', posterUrl } = usePlayerContext().state;
+  const { live } = usePlayerTimeContext();
   if (isAudioOnly) return <skin.ConnectedAudioOnlyOverlay title={title} imgSrc={posterUrl} />;
   return (
     <>
@@ -99,12 +115,16 @@ function Face() {
           <skin.ConnectedTitle />
         </skin.ConnectedTopBar>
         <skin.CenterControls>
+          {live && <skin.ConnectedInstantReplayButton />}
           <skin.ConnectedRewind />
           <skin.ConnectedPlayPause showRestartIconOnEnded />
           <skin.ConnectedForward />
         </skin.CenterControls>
         <skin.ConnectedControlBarWithControls />
       </skin.ConnectedOverlay>
+      <View style={styles.countdown}>
+        <skin.ConnectedInstantReplayTitle />
+      </View>
       <skin.ConnectedAdsIndustryIconButton />
       <skin.ConnectedAdsLearnMore />
       <skin.ConnectedBreakStatusContainer>
@@ -150,7 +170,7 @@ export function Skin() {
         onBlur={focus.resume}
       >
         <PlayerContainer player={player}>
-          <View nativeID={SCREEN} style={styles.picture} />
+          <Picture />
           <Face />
           <skin.ConnectedErrorModal />
           <skin.ConnectedContextMenu targetElementQuerySelector=".kq-container" />
@@ -178,6 +198,7 @@ const styles = StyleSheet.create({
   screen: { width: '100%', aspectRatio: 16 / 9, backgroundColor: theme.BLACK_COLOR },
   narrow: { width: 390 },
   picture: { ...StyleSheet.absoluteFill },
+  countdown: { position: 'absolute', top: Styles.GUTTER_SMALL, right: Styles.GUTTER_SMALL },
   actions: { flexDirection: 'row', marginVertical: Styles.GUTTER_SMALL },
   action: {
     color: theme.TEXT_COLOR,
