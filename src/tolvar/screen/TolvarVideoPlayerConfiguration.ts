@@ -323,7 +323,8 @@ export class TolvarVideoPlayerConfiguration {
         adInformation,
       )),
       addNuvraVcidPlugin('vcid', this.vcidConfiguration),
-      addMuxPlugin('mux', this.muxConfiguration),
+      // Without an account there is nobody to report to.
+      ...(this.muxConfiguration.environmentKey ? [addMuxPlugin('mux', this.muxConfiguration)] : []),
       addSubtitlePolicyPlugin('subtitle-policy', this.subtitlePolicyConfiguration),
       addUserPreferencesPlugin('user-preferences', this.userPreferencesConfiguration),
       addYospaceSsaiPlugin('yospace-ssai'),
