@@ -1,4 +1,5 @@
 import { ImageBackground, StyleSheet } from 'react-native';
+import { getSourceImage } from '../../../theme/images';
 import { Styles } from '../../../theme/styles';
 import { Loader } from '../../../ui/components/Loader';
 import { useVisibleContainerWidth } from '../../../ui/useVisibleContainerWidth';
@@ -8,7 +9,7 @@ export default function VideoLoader({ imageUrl }: { imageUrl?: string }) {
   const { visibleWidth } = useVisibleContainerWidth();
   return (
     <ImageBackground
-      source={imageUrl ? { uri: imageUrl } : undefined}
+      source={getSourceImage(imageUrl, visibleWidth, Styles.DEVICE_HEIGHT)}
       style={[styles.container, { width: visibleWidth }]}
     >
       <Loader />

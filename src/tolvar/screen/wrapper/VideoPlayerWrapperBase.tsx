@@ -1,5 +1,6 @@
 import { type ContextType, PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { deviceFlags } from '../../../core/platform/deviceFlags';
 import { fireboltStartContent, fireboltStopContent } from '../../../core/platform/firebolt';
 import { $realm } from '../../../core/realm';
 import { SettingsContext } from '../../../core/realm/settingsContext';
@@ -132,7 +133,7 @@ export class VideoPlayerWrapperBase
     document.body.removeEventListener('mouseover', this.onHover);
     clearTimeout(this.sectionRefreshTimeout);
     this.unMountVideoPlayer();
-    fireboltStopContent(String(this.props.video.id));
+    if (deviceFlags.isComcast) fireboltStopContent(String(this.props.video.id));
   }
 
   /** Stopping and removal both come here; the second finds nothing left to do. */
@@ -165,7 +166,7 @@ export class VideoPlayerWrapperBase
     }
     this.hold({ player });
     this.listenTo(player);
-    fireboltStartContent(String(video.id));
+    if (deviceFlags.isComcast) fireboltStartContent(String(video.id));
   }
 
   private configurePlugins() {

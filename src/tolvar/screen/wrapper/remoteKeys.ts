@@ -95,17 +95,6 @@ export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: 
     isLongPressingMediaTrackKeys = false;
   };
 
-  const keyUp: Partial<Record<number, () => void>> = {
-    [Keys.LEFT]: releaseArrow,
-    [Keys.RIGHT]: releaseArrow,
-    [Keys.PAUSE]: releaseAction,
-    [Keys.ENTER]: releaseAction,
-    [Keys.PLAY]: releaseAction,
-    [Keys.MEDIA_PLAY_PAUSE]: releaseAction,
-    [Keys.REWIND]: releaseTrackKey,
-    [Keys.FAST_FWD]: releaseTrackKey,
-  };
-
   /** Closes what is open, one thing each press, and then leaves. */
   const onBack = (): true => {
     const { held, props } = wrapper;
@@ -115,6 +104,18 @@ export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: 
     else if (areControlsShown(props, held)) wrapper.hideVideoControls();
     else wrapper.leave();
     return true;
+  };
+
+  const keyUp: Partial<Record<number, () => unknown>> = {
+    [Keys.STOP]: onBack,
+    [Keys.LEFT]: releaseArrow,
+    [Keys.RIGHT]: releaseArrow,
+    [Keys.PAUSE]: releaseAction,
+    [Keys.ENTER]: releaseAction,
+    [Keys.PLAY]: releaseAction,
+    [Keys.MEDIA_PLAY_PAUSE]: releaseAction,
+    [Keys.REWIND]: releaseTrackKey,
+    [Keys.FAST_FWD]: releaseTrackKey,
   };
 
   const isSlow = deviceFlags.isLowPoweredDevice || isOldTizen();
@@ -132,8 +133,7 @@ export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: 
     /** None is dropped: what is held down would never be let go of. */
     onKeyUp: (event: KeyboardEvent) => {
       const key = getKeyFromEvent(event);
-      if (key === Keys.STOP) onBack();
-      else if (key !== null && wrapper.held.player) keyUp[key]?.();
+      if (key !== null && wrapper.held.player) keyUp[key]?.();
     },
     setTimelineSelection(isSelected: boolean) {
       isTimelineSelected = isSelected;
