@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { ComposedVideoPage } from '../../../composed/screens/ComposedVideoPage';
@@ -241,8 +242,8 @@ const PlayerLoader = () => (
 const Connected = connect(mapState, dispatched)(Page);
 
 /** Each play request has a session of its own, and the page begins anew with it. */
-const PageOfSession = (props: Parameters<typeof Connected>[0]) => (
-  <Connected key={props.sessionId} {...props} />
+const PageOfSession = (props: Omit<Parameters<typeof Connected>[0], 'isInFront'>) => (
+  <Connected key={props.sessionId} {...props} isInFront={useIsFocused()} />
 );
 
 export const VideoPage = withMappedNavigationProps(PageOfSession);

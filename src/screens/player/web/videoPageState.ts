@@ -24,6 +24,8 @@ type OwnProps = Omit<VideoPlayerRouteParams, 'pastProgramme'> & {
   pastProgramme?: PastProgramme;
   playlistTitle?: string;
   ignorePreviewScreen?: boolean;
+  /** No other screen lies over this one. */
+  isInFront: boolean;
   route?: { key: string; params?: object };
   animatedHeroData?: AnimatedHeroData;
   /** The page plays as the picture of a hero. */
@@ -33,10 +35,10 @@ type OwnProps = Omit<VideoPlayerRouteParams, 'pastProgramme'> & {
   onVideoEnded?: () => void;
 };
 
-export const mapState = (state: RootState, { id, type }: OwnProps) => ({
+export const mapState = (state: RootState, { id, type, isInFront }: OwnProps) => ({
   eventDetails: getContent(state, id, getStoredType(type)),
   isAppConnected: state.appLifecycle.networkStatus === 'connected',
-  isAppActive: state.appLocus.status === APP_STATES.ACTIVE,
+  isAppActive: isInFront && state.appLocus.status === APP_STATES.ACTIVE,
   userPreferences: AccountSelectors.getUserPreferencesState(state),
 });
 

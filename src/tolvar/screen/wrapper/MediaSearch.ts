@@ -191,6 +191,19 @@ export class MediaSearch {
     this.debouncedSetPlaybackTime(contentTime);
   }
 
+  /** Back to what the picture shows. */
+  cancel() {
+    const currentTime = this.wrapper.held.player?.getCurrentTime() ?? 0;
+    this.end();
+    this.wrapper.hold({
+      searchSpeed: 0,
+      searchGoingForward: true,
+      playerTryingToSetTime: false,
+      currentTime,
+      contentTime: this.convert(STREAM_TIME_TO_CONTENT_TIME, currentTime),
+    });
+  }
+
   /** Tells whether the item is over, so that there is nothing further on. */
   private announceVideoEnd(forward: boolean) {
     const { wrapper, speech } = this;

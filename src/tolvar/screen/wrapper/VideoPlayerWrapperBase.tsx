@@ -31,7 +31,7 @@ import { chooseTracks, showPreferredTextTrack } from './chooseTracks';
 import { Heartbeat } from './Heartbeat';
 import { MediaSearch } from './MediaSearch';
 import { PlayerLayers } from './PlayerLayers';
-import { getAdsInfo, getMedia } from './playbackRequest';
+import { followGuide, getAdsInfo, getMedia } from './playbackRequest';
 import { createRemoteKeys } from './remoteKeys';
 import { SpokenTime } from './spokenTime';
 import type { HeldState, Wrapper, WrapperProps } from './types';
@@ -146,7 +146,7 @@ export class VideoPlayerWrapperBase
     this.hold({ player: undefined });
   }
 
-  private async initVideo() {
+  private async initVideo(): Promise<void> {
     const { props } = this;
     const { realm = '', settings } = this.context ?? $realm.dataRaw;
     const { video } = props;
@@ -155,17 +155,16 @@ export class VideoPlayerWrapperBase
     const { VIDEO_ANALYTICS_KEY } = settings;
     const adsInfo = getAdsInfo(props);
     await service.configure(userId, VIDEO_ANALYTICS_KEY, video.thumbnailsPreview, adsInfo);
+    if (this.isOver) return service.destroy();
     this.configurePlugins();
     const { correlationId } = this.heartbeat;
     const player = await service.initializeVideoPlayer(
       getMedia(props, this.listeners, correlationId, realm),
     );
-    if (this.isOver) {
-      void player.destroy();
-      return;
-    }
+    if (this.isOver) return player.destroy();
     this.hold({ player });
     this.listenTo(player);
+    if (props.isLive) followGuide(player, video, (epgState) => this.hold({ epgState }));
     if (deviceFlags.isComcast) fireboltStartContent(String(video.id));
   }
 

@@ -1,6 +1,12 @@
+import { Platform } from '../../../core/platform/Platform';
 import { $realm } from '../../../core/realm';
+import { getEnv, pubnubConfig } from '../../../live/config';
+import type { Player } from '../../player/Player';
 import type { Logo } from '../../player/types';
+import { updateEpgPlugin } from '../../plugins/epg';
+import type { ProgrammingInformation } from '../../plugins/epg/programmes';
 import type { VideoListeners, VideoMedia } from '../TolvarVideoPlayerService';
+import type { EpgState } from '../VideoContextWeb';
 import { getProgrammeBoundaries } from './programmeBoundaries';
 import type { WrapperProps } from './types';
 
@@ -13,6 +19,19 @@ export const getAdsInfo = ({ video, isLive, ads, hls, dash }: WrapperProps) => (
 function getStart({ video, customStart }: WrapperProps, startOfProgramme: Date) {
   if (!customStart) return undefined;
   return video.watchProgress ? new Date(video.watchProgress) : startOfProgramme;
+}
+
+/** Tells what is on, for as long as the channel plays. */
+export function followGuide(
+  player: Player,
+  { programmingInfo }: WrapperProps['video'],
+  onChange: (state: EpgState) => void,
+) {
+  if (!programmingInfo) return;
+  const { realm = '' } = $realm.dataRaw;
+  const { subscribeKey } = pubnubConfig;
+  const info = programmingInfo as ProgrammingInformation;
+  updateEpgPlugin(player, onChange, Platform.locale(), info, subscribeKey, realm, getEnv());
 }
 
 /** All that the service needs to play the page's item. */

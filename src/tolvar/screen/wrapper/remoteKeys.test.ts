@@ -179,6 +179,15 @@ describe('the search keys', () => {
   });
 });
 
+it('Back gives a search up, and the picture stays', async () => {
+  const tv = await watch(HOUR, 0);
+  tv.handler.moveTo(123);
+  await tv.press(Keys.FAST_FWD);
+  expect(tv.keys.onBack()).toBe(true);
+  await wait(2000);
+  expect([tv.position(), tv.seeks(), tv.asked]).toEqual([123, [], []]);
+});
+
 it('goes where the viewer wished although the player was busy by then', async () => {
   const tv = await watch(HOUR, 100);
   await tv.press(Keys.RIGHT);

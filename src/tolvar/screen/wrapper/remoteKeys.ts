@@ -26,6 +26,9 @@ export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: 
     return !!player && (!player.getIsLive() || player.getCanDvr());
   };
 
+  /** Once the press itself is dealt with: what appears may take the focus from below it. */
+  const showControls = () => setTimeout(() => wrapper.showVideoControls());
+
   const act = (action: () => unknown) => {
     if (isLongPressingPlaybackAction || !isSeekable()) return;
     isLongPressingPlaybackAction = true;
@@ -34,13 +37,13 @@ export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: 
 
   const pressEnter = () => {
     const isFree = isTimelineSelected && !wrapper.held.isPlayingBreak;
-    if (!isFree || isLongPressingPlaybackAction || !isSeekable()) wrapper.showVideoControls();
+    if (!isFree || isLongPressingPlaybackAction || !isSeekable()) showControls();
     else if (wrapper.held.playerTryingToSetTime) act(() => search.resetMediaSearch());
     else act(() => wrapper.togglePlayPause());
   };
 
   const pressArrow = (forward: boolean) => {
-    wrapper.showVideoControls();
+    showControls();
     if (!isSeekable() || !isTimelineSelected || wrapper.held.isPlayingBreak) return;
     if (wrapper.held.isLongPressSeeking) search.navigateToLoop(forward);
     else {
@@ -52,7 +55,7 @@ export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: 
   const pressTrackKey = (forward: boolean) => {
     if (isLongPressingMediaTrackKeys || !isSeekable() || wrapper.held.isPlayingBreak) return;
     isLongPressingMediaTrackKeys = true;
-    wrapper.showVideoControls();
+    showControls();
     search.navigateToLoop(forward);
   };
 
@@ -67,13 +70,13 @@ export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: 
     return wrapper.play();
   };
 
-  const keyDown: Partial<Record<number, () => void>> = {
+  const keyDown: Partial<Record<number, () => unknown>> = {
     [Keys.PAUSE]: () => act(() => wrapper.pause()),
     [Keys.ENTER]: pressEnter,
     [Keys.MEDIA_PLAY_PAUSE]: () => act(pressPlayPause),
     [Keys.PLAY]: () => act(pressPlay),
-    [Keys.UP]: () => wrapper.showVideoControls(),
-    [Keys.DOWN]: () => wrapper.showVideoControls(),
+    [Keys.UP]: showControls,
+    [Keys.DOWN]: showControls,
     [Keys.LEFT]: () => pressArrow(false),
     [Keys.RIGHT]: () => pressArrow(true),
     [Keys.REWIND]: () => pressTrackKey(false),
@@ -101,6 +104,7 @@ export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: 
     // Whoever drew it answers the key.
     if (isOverlayOpen()) return true;
     if (held.showPopupUi) wrapper.setShowPopupUi(false);
+    else if (held.searchSpeed) search.cancel();
     else if (areControlsShown(props, held)) wrapper.hideVideoControls();
     else wrapper.leave();
     return true;
