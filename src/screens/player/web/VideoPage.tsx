@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { ComposedVideoPage } from '../../../composed/screens/ComposedVideoPage';
 import { $realm } from '../../../core/realm';
-import { getIsUpcomingEvent } from '../../../data/content/contentUtils';
 import type { ContentItem } from '../../../data/content/types';
 import type { Programme } from '../../../epg/cards/LiveEPGProgramme';
 import { ScreenContainer } from '../../../focus/ScreenContainer';
@@ -169,8 +168,8 @@ class Page extends VideoPageBase {
 
   #getVideoDetailsView(item: ContentItem) {
     const { state } = this;
-    const isUpcoming = getIsUpcomingEvent(item.type, item.live, item.startDate);
-    if ($realm.hasEnhancedVodDetails && !isUpcoming) {
+    // The service composes pages of recordings only.
+    if ($realm.hasEnhancedVodDetails && !this.isLive()) {
       return (
         <ComposedVideoPage
           id={this.props.id}
