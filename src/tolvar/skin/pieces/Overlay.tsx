@@ -24,8 +24,11 @@ export function Overlay(props: OverlayProps) {
   const { activateOverlay, activateOverlayTimed, deactivateOverlay, toggleFullscreen } = props;
   const { overlayIsActive, isFullscreenAllowed, keepOverlayActiveClassname } = props;
 
+  // Whoever rests on the bar is about to use it.
   const show = (event: PointerEvent) =>
-    isOver(event, `.${keepOverlayActiveClassname}`) ? activateOverlay() : activateOverlayTimed();
+    isOver(event, `.${keepOverlayActiveClassname}, .kq-control-bar`)
+      ? activateOverlay()
+      : activateOverlayTimed();
 
   return (
     <OverlayLite
