@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
 import { openTelevision, type Television } from './harness.ts';
 
+type Devices = { player: { getPluginByName(name: string): { getState(): string } } };
+
 /** The web player with its face for the pointer; the film plays once its controls are there. */
 async function openPlayer() {
   const tv = await openTelevision({ build: 'web', page: '/web/gallery.html?show=Skin' });
@@ -98,4 +100,32 @@ it('the pointer has a menu of its own, and a list of what went wrong', async () 
   await page.getByText('HLS Error: networkError - fragLoadError.').first().waitFor();
   await page.getByText('Clear', { exact: true }).click();
   await page.getByText('No Errors!').waitFor();
+});
+
+it('a channel is replayed over its own picture, until a key is pressed', async () => {
+  const tv = await openPlayer();
+  const { page } = tv;
+  await choose(tv, 'Channel');
+  const getReplay = () =>
+    page.evaluate(() => {
+      const { webPlayer } = (window as unknown as { __device: Record<string, Devices> }).__device;
+      return webPlayer?.player.getPluginByName('replay').getState();
+    });
+  await page.locator('.kq-live-label').waitFor();
+  await expect.poll(getReplay).toBe('IDLE');
+  await tv.press('r');
+  await page.locator('.kq-replay-wrapper-playing').waitFor();
+  await page.getByText('REPLAY COUNTDOWN').waitFor();
+  const getShare = async () => {
+    const [small, whole] = await Promise.all(
+      ['.kq-replay-wrapper', '.kq-container'].map((part) => page.locator(part).boundingBox()),
+    );
+    return Math.round(((small?.width ?? 0) / (whole?.width ?? 1)) * 100);
+  };
+  await expect.poll(getShare).toBe(25);
+  await expect.poll(() => getSound(tv)).toMatchObject({ isMuted: true });
+
+  await tv.press('x');
+  await expect.poll(getShare).toBe(100);
+  await expect.poll(() => getSound(tv)).toMatchObject({ isMuted: false });
 });
