@@ -9,8 +9,9 @@ import { PlayerContainer } from '../tolvar/container/PlayerContainer';
 import { usePlayerContext, usePlayerTimeContext } from '../tolvar/container/usePlayerContext';
 import { addHlsHandlerAsync } from '../tolvar/handlers/hls/addHlsHandlerAsync';
 import { addConfig, buildConfig } from '../tolvar/player/config';
-import { EventTypes, SourceTypes } from '../tolvar/player/enums';
+import { AnnotationPosition, EventTypes, SourceTypes } from '../tolvar/player/enums';
 import { Player } from '../tolvar/player/Player';
+import { formatTime } from '../tolvar/player/time';
 import type { MediaInfo } from '../tolvar/player/types';
 import { addYospaceSsaiPlugin } from '../tolvar/plugins/ads/YospaceSsaiPlugin';
 import { addBifPlugin } from '../tolvar/plugins/bif/PreviewsPlugin';
@@ -31,6 +32,9 @@ const ITEMS = {
 type ItemName = keyof typeof ITEMS;
 
 const SOUND = 'sound';
+
+/** Where something happens, in seconds. */
+const SCENES = [15, 60, 95];
 
 const makePlayer = () =>
   new Player(
@@ -58,12 +62,17 @@ const makePlayer = () =>
 async function getMedia(name: ItemName): Promise<MediaInfo> {
   const id = ITEMS[name];
   const isAudioOnly = name === 'Radio';
-  const { title, coverUrl } = await fetchJson(`/api/v2/${id}`);
+  const { title, coverUrl, thumbnailUrl } = await fetchJson(`/api/v2/${id}`);
   const resolutionType = isAudioOnly ? SOUND : 'sample';
   return {
     source: { sourceType: SourceTypes.RESOLVABLE, resolutionType, id },
     textTracks: isAudioOnly ? [] : getSampleCaptions(id),
-    metadata: { title, posterUrl: coverUrl, isAudioOnly },
+    metadata: {
+      title,
+      posterUrl: coverUrl,
+      isAudioOnly,
+      vodAnnotations: SCENES.map((start) => ({ start, label: title, thumbnailUrl })),
+    },
   };
 }
 
@@ -99,7 +108,44 @@ function Picture() {
   );
 }
 
-function Face() {
+const MARKS = {
+  topLabel: 'Scenes',
+  annotations: SCENES.map((timestamp) => ({
+    timestamp,
+    position: AnnotationPosition.TOP,
+    label: formatTime(timestamp),
+    Component: <skin.InfoIcon width={18} />,
+  })),
+};
+
+/** Put together from single controls, as a page of its own taste would do it. */
+const OwnControlBar = () => (
+  <>
+    <View style={styles.scenes}>
+      <skin.ConnectedVodAnnotations />
+    </View>
+    <skin.ConnectedControlBar>
+      <skin.ControlBarSection position={skin.ControlBarSectionPosition.LEFT}>
+        <skin.ConnectedPlayPause />
+        <skin.ConnectedNudge time={-30} />
+        <skin.ConnectedNudge time={30} />
+      </skin.ControlBarSection>
+      <skin.ControlBarSection position={skin.ControlBarSectionPosition.MAIN}>
+        <skin.ConnectedSeekBar annotations={MARKS} />
+      </skin.ControlBarSection>
+      <skin.ControlBarSection position={skin.ControlBarSectionPosition.RIGHT}>
+        <skin.ConnectedTextTrackMenu />
+        <skin.ConnectedAudioMenu />
+        <skin.ConnectedLevelsMenu />
+        <skin.ConnectedTooltip label="Full screen">
+          <skin.ConnectedFullscreen />
+        </skin.ConnectedTooltip>
+      </skin.ControlBarSection>
+    </skin.ConnectedControlBar>
+  </>
+);
+
+function Face({ hasOwnBar }: { hasOwnBar: boolean }) {
   const { isAudioOnly, title = '', posterUrl } = usePlayerContext().state;
   const { live } = usePlayerTimeContext();
   if (isAudioOnly) return <skin.ConnectedAudioOnlyOverlay title={title} imgSrc={posterUrl} />;
@@ -120,7 +166,7 @@ function Face() {
           <skin.ConnectedPlayPause showRestartIconOnEnded />
           <skin.ConnectedForward />
         </skin.CenterControls>
-        <skin.ConnectedControlBarWithControls />
+        {hasOwnBar ? <OwnControlBar /> : <skin.ConnectedControlBarWithControls />}
       </skin.ConnectedOverlay>
       <View style={styles.countdown}>
         <skin.ConnectedInstantReplayTitle />
@@ -140,6 +186,7 @@ function Face() {
 export function Skin() {
   const [item, setItem] = useState<ItemName>('Film');
   const [isNarrow, setIsNarrow] = useState(false);
+  const [hasOwnBar, setHasOwnBar] = useState(false);
   const [isMirrored, setIsMirrored] = useState(I18nManager.isRTL);
   const [player, setPlayer] = useState<Player>();
   const focus = useFocus();
@@ -158,6 +205,7 @@ export function Skin() {
   const actions: Record<string, () => void> = {};
   for (const name of Object.keys(ITEMS) as ItemName[]) actions[name] = () => setItem(name);
   actions['Phone or wide'] = () => setIsNarrow(!isNarrow);
+  actions['Other bar'] = () => setHasOwnBar(!hasOwnBar);
   actions['Left or right'] = () => setIsMirrored(!isMirrored);
 
   return (
@@ -171,7 +219,7 @@ export function Skin() {
       >
         <PlayerContainer player={player}>
           <Picture />
-          <Face />
+          <Face hasOwnBar={hasOwnBar} />
           <skin.ConnectedErrorModal />
           <skin.ConnectedContextMenu targetElementQuerySelector=".kq-container" />
         </PlayerContainer>
@@ -198,6 +246,7 @@ const styles = StyleSheet.create({
   screen: { width: '100%', aspectRatio: 16 / 9, backgroundColor: theme.BLACK_COLOR },
   narrow: { width: 390 },
   picture: { ...StyleSheet.absoluteFill },
+  scenes: { position: 'absolute', right: 250, bottom: 90, left: 250 },
   countdown: { position: 'absolute', top: Styles.GUTTER_SMALL, right: Styles.GUTTER_SMALL },
   actions: { flexDirection: 'row', marginVertical: Styles.GUTTER_SMALL },
   action: {

@@ -10,7 +10,14 @@ export type NudgeProps = {
 };
 
 /** It has no class that a style sheet could know it by. */
-const STYLE = { padding: 0, border: 0, background: 'none', color: 'inherit', cursor: 'pointer' };
+const STYLE = {
+  padding: '0.3em',
+  border: 0,
+  lineHeight: 0,
+  background: 'none',
+  color: 'inherit',
+  cursor: 'pointer',
+};
 
 export function Nudge(props: NudgeProps) {
   const { time, nudge } = props;
