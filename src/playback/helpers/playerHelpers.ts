@@ -21,6 +21,7 @@ import { getLocales } from '../../device/locales';
 import { getStore } from '../../store';
 import { em } from '../../theme/em';
 import { getSeparator } from '../session/trackLanguages';
+import { isGeoBlocked } from './geoBlock';
 import { langToLocale, WATERMARK_LOGO_MAX_WIDTH, WATERMARK_LOGO_WIDTH } from './playerConstants';
 
 export const SKIP_MARKER_TYPES = { INTRO: 'SKIP_INTRO', CREDITS: 'SKIP_CREDITS' } as const;
@@ -120,6 +121,7 @@ async function loadVideo(given: EventParams, isLive: boolean): Promise<LoadedVid
   const eventInfo = await (isLive ? getLiveInfo : getVodInfo)(params);
   const isPlayable =
     eventInfo.accessLevel !== AccessTypes.DENIED &&
+    !isGeoBlocked(eventInfo.accessLevel) &&
     eventInfo.onlinePlayback !== ONLINE_PLAYBACK_STATUS.NOT_AVAILABLE;
   if (!isPlayable) return { eventInfo };
 

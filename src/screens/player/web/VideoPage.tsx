@@ -5,6 +5,7 @@ import { ComposedVideoPage } from '../../../composed/screens/ComposedVideoPage';
 import { $realm } from '../../../core/realm';
 import type { ContentItem } from '../../../data/content/types';
 import type { Programme } from '../../../epg/cards/LiveEPGProgramme';
+import { HoldFocus } from '../../../focus/HoldFocus';
 import { ScreenContainer } from '../../../focus/ScreenContainer';
 import { TextToSpeech } from '../../../focus/textToSpeech';
 import { translate } from '../../../i18n/translationService';
@@ -46,7 +47,7 @@ class Page extends VideoPageBase {
       Object.keys(pubnubChannels.liveWithHandlers()),
       (eventId) => this.isLive() && String(this.props.id) === String(eventId),
     );
-    this.mountVideo();
+    void this.mountVideo();
     this.#tellReadiness();
   }
 
@@ -105,7 +106,7 @@ class Page extends VideoPageBase {
   getVideoPlayer() {
     const { props, state } = this;
     const isShown = props.isAppConnected && props.isAppActive && !state.isLoadingNextVideo;
-    if (!isShown || !state.video) return <PlayerLoader />;
+    if (!isShown || !state.video) return <PlayerLoader isInHero={props.isAnimatedHero} />;
     return (
       <VideoPlayerErrorBoundary
         onTryAgainAfterFatalError={this.handleTryAgainPress}
@@ -157,12 +158,15 @@ class Page extends VideoPageBase {
   #getLivePrompt(item: ContentItem) {
     if (!this.state.video) return null;
     return (
-      <LiveStartPrompt
-        channelLogo={item.programmingInfo?.channelLogoUrl}
-        programme={getCurrentEPGProgramme(item) as Programme}
-        handleStartFromLive={() => void this.startVideo(false)}
-        handleStartFromStart={this.onClickCustomStart}
-      />
+      <>
+        <HoldFocus />
+        <LiveStartPrompt
+          channelLogo={item.programmingInfo?.channelLogoUrl}
+          programme={getCurrentEPGProgramme(item) as Programme}
+          handleStartFromLive={() => void this.startVideo(false)}
+          handleStartFromStart={this.onClickCustomStart}
+        />
+      </>
     );
   }
 
@@ -201,7 +205,7 @@ class Page extends VideoPageBase {
     const item = video ?? this.props.eventDetails;
     // What the store knows is not enough to say whether it can be played.
     const isSettled = video || isGeoBlockedContent || isGrantedOnSignIn;
-    if (!item || !isSettled) return <PlayerLoader />;
+    if (!item || !isSettled) return <PlayerLoader isInHero={this.props.isAnimatedHero} />;
     return (
       <ScreenContainer screenName={STACK_NAMES.VideoPlayer}>
         {shouldShowInterstitial(item) ? this.#getLivePrompt(item) : this.#getVideoDetailsView(item)}
@@ -226,14 +230,19 @@ class Page extends VideoPageBase {
           state.forceShowVideoControls && this.isPlaylist() && state.followingVods.length > 0
         }
       >
-        {isKnown && !state.ignorePreviewScreen ? this.renderContent() : <PlayerLoader />}
+        {isKnown && !state.ignorePreviewScreen ? (
+          this.renderContent()
+        ) : (
+          <PlayerLoader isInHero={this.props.isAnimatedHero} />
+        )}
       </Scene>
     );
   }
 }
 
-const PlayerLoader = () => (
+const PlayerLoader = ({ isInHero }: { isInHero?: boolean }) => (
   <View style={styles.loader}>
+    {!isInHero && <HoldFocus />}
     <Loader />
   </View>
 );

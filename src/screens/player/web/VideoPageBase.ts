@@ -25,6 +25,7 @@ import {
   StreamTypes,
   setFavourite,
 } from '../../../playback/helpers/playerHelpers';
+import type { BeaconAlert } from '../../../playback/native-player/nativePlayerConstants';
 import { shouldShowInterstitial } from '../../../playback/session/liveProgramme';
 import { PLAYBACK_ERRORS } from '../../../tolvar/screen/errors/playbackErrors';
 import {
@@ -40,7 +41,8 @@ const START_DELAY_IN_MS = 1000;
 /** So long before its end a video offers the next one. */
 const TEASER_IN_S = 5;
 
-type Outcome = 'loaded' | 'failed' | 'overtaken';
+/** What fails has been told by then; an item without a stream may still have details to read. */
+type Outcome = 'loaded' | 'empty' | 'failed' | 'overtaken';
 
 /** What the page of the web player plays, and what it does before, after and in between. */
 export abstract class VideoPageBase extends PureComponent<PageProps, PageState> {
@@ -69,9 +71,9 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
   /** The viewer can't go on: a hero shows its picture again. */
   setError = () => this.props.animatedHeroData?.setIsError();
 
-  #showError(alert: (typeof PLAYBACK_ERRORS)['default']) {
+  #showError(alert: BeaconAlert) {
     this.setError();
-    showPlaybackError(alert, this.handleAlertPress);
+    if (!this.props.isAnimatedHero) showPlaybackError(alert, this.handleAlertPress);
   }
 
   /** Without an id the current item. */
@@ -89,29 +91,28 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
       const videos = await getVideos([{ params: { eventId: String(id) } }], this.isLive());
       const video = videos.at(-1);
       if (isOvertaken()) return 'overtaken';
-      return video && this.#take(video, isForcedReady) ? 'loaded' : 'failed';
+      return video ? this.#take(video, isForcedReady) : 'failed';
     } catch (error) {
       if (isOvertaken()) return 'overtaken';
       console.error('The playback information could not be had', error);
-      const { isAnimatedHero, isAppConnected } = this.props;
-      if (!isAnimatedHero && isAppConnected) this.#showError(PLAYBACK_ERRORS.default);
+      // Without a network the app says so itself.
+      if (this.props.isAppConnected) this.#showError(PLAYBACK_ERRORS.default);
       return 'failed';
     }
   };
 
-  /** Tells whether there is something to play. */
-  #take(loaded: LoadedVideo, isForcedReady: boolean): boolean {
+  #take(loaded: LoadedVideo, isForcedReady: boolean): Outcome {
     const { eventInfo, subtitles, logoOptions, requestedAt } = loaded;
     const video = { subtitles, ...eventInfo };
     if (eventInfo.accessLevel === AccessTypes.DENIED) {
       this.#refuse(loaded);
-      return false;
+      return 'failed';
     }
     const isGeoBlockedContent = isGeoBlocked(eventInfo.accessLevel);
     const isUnavailable = eventInfo.onlinePlayback === ONLINE_PLAYBACK_STATUS.NOT_AVAILABLE;
     if (isUnavailable || isGeoBlockedContent) {
       this.setState({ video, isGeoBlockedContent });
-      return false;
+      return 'failed';
     }
     const { annotations, skipMarkers, ...stream } = getVideoStream(
       loaded,
@@ -135,7 +136,8 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
     if (hasNeighbours && this.#neighboursOf !== eventInfo.id) {
       this.getFollowingVods().catch((error) => console.warn('No neighbours', error));
     }
-    return true;
+    const isAwaited = this.isLive() && !eventInfo.live;
+    return stream.streamUrl || isAwaited ? 'loaded' : 'empty';
   }
 
   /** A page composed by the service tells by itself what the viewer may do; elsewhere we say it. */
@@ -145,7 +147,7 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
       const extra = { entry: eventInfo, error: PLAYBACK_ERRORS[401] };
       captureMessage('Animated Hero video is not accessible', { extra });
     }
-    if (this.props.isAnimatedHero || $realm.hasEnhancedVodDetails) this.setError();
+    if ($realm.hasEnhancedVodDetails) this.setError();
     else this.#showError(PLAYBACK_ERRORS[401]);
   }
 
@@ -188,7 +190,8 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
     const outcome = await this.loadVideoInfo();
     if (outcome === 'overtaken') return;
     this.setState({ isLoadingNextVideo: false });
-    if (outcome === 'failed') return;
+    if (outcome === 'empty') this.#showError(PLAYBACK_ERRORS.default);
+    if (outcome !== 'loaded') return;
     if (this.isPlaylist()) this.setState({ playerReady: true, ignorePreviewScreen: false });
     else this.#becomeReadyIn(START_DELAY_IN_MS - (Date.now() - pressedAt));
   };
@@ -209,9 +212,14 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
 
   onClickCustomStart = () => void this.startVideo(true);
 
-  mountVideo() {
-    if (this.isPlaylist()) this.startPlaylist();
-    else void this.loadVideoInfo();
+  async mountVideo() {
+    if (this.isPlaylist()) {
+      this.startPlaylist();
+      return;
+    }
+    const outcome = await this.loadVideoInfo();
+    const hasDetails = this.props.showVideoOverlay && $realm.hasEnhancedVodDetails;
+    if (outcome === 'empty' && !hasDetails) this.#showError(PLAYBACK_ERRORS.default);
   }
 
   // --- Another item ---
@@ -234,6 +242,7 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
       navigatorRef.dispatch({ ...CommonActions.setParams({ id }), source: route.key });
     }
     this.setState({ isLoadingNextVideo: false });
+    if (outcome === 'empty') this.#showError(PLAYBACK_ERRORS.default);
   };
 
   async #moveTo(id: Id, change: Pick<PageState, 'showCountDownToNextVideo'>) {

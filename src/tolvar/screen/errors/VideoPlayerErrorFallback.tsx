@@ -39,6 +39,7 @@ export function VideoPlayerErrorFallback({ uniqueErrorId, onTryAgain, onGoBack }
             backgroundColor={BackgroundColor.PRIMARY}
             accessibilityLabel={AccessibilityLabels.HERO_BUTTON}
             onPress={onTryAgain}
+            style={styles.button}
           />
           <Button
             focusKey={`${sceneId}-${FocusKeys.HERO_ACTIONS_SECONDARY_BUTTON}`}
@@ -46,6 +47,7 @@ export function VideoPlayerErrorFallback({ uniqueErrorId, onTryAgain, onGoBack }
             backgroundColor={BackgroundColor.SECONDARY}
             accessibilityLabel={AccessibilityLabels.SECONDARY_HERO_BUTTON}
             onPress={onGoBack}
+            style={styles.button}
           />
         </View>
       </View>
@@ -74,6 +76,7 @@ const styles = StyleSheet.create({
     letterSpacing: 2,
     textTransform: theme.TEXT_TRANSFORM,
   },
+  button: { width: Styles.LARGE_BUTTON_WIDTH, justifyContent: 'center' },
   buttons: {
     width: '60%',
     flexDirection: 'row',

@@ -9,6 +9,7 @@ import { EContentType, PluginType } from '../../../data/content/enums';
 import { isContentLive } from '../../../data/content/predicates';
 import type { Id } from '../../../data/content/types';
 import { BackPressComponent } from '../../../focus/BackPressComponent';
+import { HoldFocus } from '../../../focus/HoldFocus';
 import { TTS_LABELS } from '../../../i18n/labelKeys';
 import { translate } from '../../../i18n/translationService';
 import { goBack, goBackAndRefreshContent, navigate } from '../../../navigation/navigationService';
@@ -375,6 +376,7 @@ export class VideoPlayerWrapperBase
             showTeaseOverlay={props.showTeaseOverlay}
           />
         )}
+        {!player && !props.isAnimatedHero && <HoldFocus />}
         {!state.hasLoaded && <VideoLoader imageUrl={getLoadingPicture(props)} />}
         {state.hasLoaded && state.isLoading && <Loader />}
       </VideoContextWebProvider>

@@ -4,6 +4,7 @@ import { isContentUltraHd } from '../../../../data/content/predicates';
 import type { ContentItem } from '../../../../data/content/types';
 import { FocusContainer } from '../../../../focus/FocusContainer';
 import { FocusKeys } from '../../../../focus/focusKeys';
+import { HoldFocus } from '../../../../focus/HoldFocus';
 import { TextToSpeech } from '../../../../focus/textToSpeech';
 import {
   getDateTimeLong,
@@ -11,6 +12,7 @@ import {
   getMomentLocale,
   getTimezoneOffsetInMs,
 } from '../../../../i18n/dates';
+import { useTranslate } from '../../../../i18n/TranslationContext';
 import { Styles } from '../../../../theme/styles';
 import { Countdown } from '../../../../ui/components/Countdown';
 import { Text } from '../../../../ui/components/Text';
@@ -57,10 +59,12 @@ function getSpokenDetails({ title, description }: ContentItem, startDate?: numbe
 /** All that is said about an item, with what the viewer can do or has to wait for. */
 export function VideoDetailsHero(props: VideoDetailsProps) {
   const { video, streamUrl, isGeoBlocked, showHeroButtons, onCountdownTimeElapsed } = props;
+  const { translate } = useTranslate();
   const isLive = props.isLive();
   const startDate = isLive ? video.startDate : undefined;
   const hasProgress = Number(video.watchProgress) > 0 && Number(video.duration) > 0;
   const isAvailable = isLive ? Boolean(video.live) : Boolean(streamUrl) || hasProgress;
+  const broadcasters = (isLive && video.localBroadcasters) || [];
   const hasButtons = isAvailable && showHeroButtons;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: said again when one of these changes
@@ -87,13 +91,20 @@ export function VideoDetailsHero(props: VideoDetailsProps) {
             <HeroButtons {...props} />
           </View>
         )}
-        {isGeoBlocked && startDate ? <Text>{getLocalisedDateTime(startDate)}</Text> : null}
         {isGeoBlocked && (
-          <WhereToWatch
-            localBroadcasters={isLive ? video.localBroadcasters : []}
-            position={BroadcasterPosition.HORIZONTAL}
-            imageWidth={Styles.LOGO_WIDTH}
-          />
+          <View style={styles.elsewhere}>
+            <HoldFocus />
+            {startDate ? <Text>{getLocalisedDateTime(startDate)}</Text> : null}
+            {broadcasters.length > 0 ? (
+              <WhereToWatch
+                localBroadcasters={broadcasters}
+                position={BroadcasterPosition.HORIZONTAL}
+                imageWidth={Styles.LOGO_WIDTH}
+              />
+            ) : (
+              <Text>{translate('contentNotAvailable')}</Text>
+            )}
+          </View>
         )}
         {!isGeoBlocked && !isAvailable && startDate ? (
           <Countdown
@@ -118,5 +129,6 @@ export function VideoDetailsHero(props: VideoDetailsProps) {
 const styles = StyleSheet.create({
   // Without a sidebar beside it, a hero begins where televisions cut off.
   hero: { paddingStart: Styles.DEVICE_WIDTH * 0.03 },
+  elsewhere: { alignItems: 'center', rowGap: Styles.GUTTER },
   below: { paddingHorizontal: 2 * Styles.GUTTER + Styles.GUTTER_SMALL },
 });
