@@ -13,7 +13,9 @@ const progress = async (tv: Television) =>
     (body as { progress: number }[]).map((beat) => beat.progress),
   );
 
-test('ads within a film can be skipped in time, and count for nothing', async () => {
+type Report = { event: string; data?: object };
+
+test('ads within a film can be skipped in time, are told to the analytics service, and count for nothing', async () => {
   const tv = await openTelevision({ build: 'web', tenant: 'built-in', signedIn: viewer });
   await tv.demo('item', { type: 'VOD', id: FILM, stream: { breaks } });
   await tv.hasFocus(/HERO/);
@@ -31,5 +33,12 @@ test('ads within a film can be skipped in time, and count for nothing', async ()
   const before = (await progress(tv)).length;
   await expect.poll(async () => (await progress(tv)).length).toBeGreaterThan(before);
   expect(Math.max(...(await progress(tv)))).toBeLessThan(15);
+
+  const reports = (await tv.requests('/analytics/reports')).map(({ body }) => body as Report);
+  const [start, ...more] = reports.filter(({ event }) => event === 'monitor');
+  expect(start?.data).toMatchObject({ video_id: `${FILM}`, engines: ['hlsjs', 'Hls'] });
+  expect(more).toEqual([]);
+  const told = reports.map(({ event }) => event).filter((event) => /^ad(break|play$)/.test(event));
+  expect(told).toEqual(['adbreakstart', 'adplay', 'adplay', 'adbreakend']);
   expect(tv.errors).toEqual([]);
 });

@@ -104,8 +104,11 @@ export const LOGGING_URL = `${pageOrigin}/api/v2/log`;
 /** Where players tell how far a viewer has got. */
 export const HEARTBEAT_URL = `${pageOrigin}/api/heartbeat`;
 
-/** The accounts of the video analytics service; without a key nothing is sent to it. */
-export const VIDEO_ANALYTICS_KEYS = { production: '', others: '' };
+/** The accounts of the video analytics service; it drops what comes without a key. */
+export const VIDEO_ANALYTICS_KEYS = {
+  production: '0000000000000000000000001',
+  others: '0000000000000000000000002',
+};
 
 /**
  * The scripts of the video analytics service: the core of 4.30.0 and the one for Shaka of 5.10.5.
