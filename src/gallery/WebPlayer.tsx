@@ -6,6 +6,7 @@ import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import { addDashHandlerAsync } from '../tolvar/handlers/dash/addDashHandlerAsync';
 import { addHlsHandlerAsync } from '../tolvar/handlers/hls/addHlsHandlerAsync';
+import { addShakaHandlerAsync } from '../tolvar/handlers/shaka/addShakaHandlerAsync';
 import { addConfig, buildConfig } from '../tolvar/player/config';
 import { EventTypes, SourceTypes } from '../tolvar/player/enums';
 import { Player } from '../tolvar/player/Player';
@@ -30,6 +31,7 @@ const ITEMS = {
 const ENGINES = {
   HLS: { format: 'hls', add: addHlsHandlerAsync },
   DASH: { format: 'dash', add: addDashHandlerAsync },
+  Shaka: { format: 'dash', add: addShakaHandlerAsync },
 } as const;
 type Engine = keyof typeof ENGINES;
 
