@@ -24,7 +24,7 @@ const heard = async (tv: Television) => {
   return events.slice(events.lastIndexOf('loadrequest'));
 };
 
-async function choose(tv: Television, action: string) {
+async function focusOn(tv: Television, action: string) {
   const key = `WEB_PLAYER-${action}`;
   const placeOf = async (focusKey: string | null) =>
     (await tv.page.locator(`[data-focus-key="${focusKey}"]`).boundingBox()) ?? { x: 0, y: 0 };
@@ -36,6 +36,10 @@ async function choose(tv: Television, action: string) {
     else await tv.press(y < goal.y ? 'ArrowDown' : 'ArrowUp');
   }
   await tv.hasFocus(key);
+}
+
+async function choose(tv: Television, action: string) {
+  await focusOn(tv, action);
   await tv.press('Enter');
 }
 
@@ -46,33 +50,37 @@ const ask = <T>({ page }: Television, question: (player: Player) => T) =>
 const isEmpty = ({ page }: Television) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.readyState === 0);
 
-it('players that come and go leave nothing behind, and show a picture within a second', async () => {
-  const tv = await openPlayer();
-  const devTools = await tv.page.context().newCDPSession(tv.page);
-  const times: number[] = [];
-  /** Counts what the page holds after so many players. */
-  const playUntil = async (last: number) => {
-    while (times.length < last) {
-      const start = Date.now();
-      await tv.press('Enter');
-      const round = times.length + 1;
-      await tv.page.waitForSelector(`[data-round="${round}"][data-events*="playing"]`);
-      times.push(Date.now() - start);
-    }
-    await devTools.send('HeapProfiler.collectGarbage');
-    return devTools.send('Memory.getDOMCounters');
-  };
+it.each(['HLS', 'DASH', 'Shaka'])(
+  'players that come and go leave nothing behind, and show a picture within a second: %s',
+  async (engine) => {
+    const tv = await openPlayer(engine);
+    const devTools = await tv.page.context().newCDPSession(tv.page);
+    const times: number[] = [];
+    /** Counts what the page holds after so many players. */
+    const playUntil = async (last: number) => {
+      while (times.length < last) {
+        const start = Date.now();
+        await tv.press('Enter');
+        const round = times.length + 1;
+        await tv.page.waitForSelector(`[data-round="${round}"][data-events*="playing"]`);
+        times.push(Date.now() - start);
+      }
+      await devTools.send('HeapProfiler.collectGarbage');
+      return devTools.send('Memory.getDOMCounters');
+    };
 
-  await tv.hasFocus('WEB_PLAYER-New player');
-  const before = await playUntil(5);
-  const after = await playUntil(25);
-  // What is left of the last one or two may not be collected yet.
-  expect(after.nodes - before.nodes).toBeLessThan(20);
-  expect(after.jsEventListeners - before.jsEventListeners).toBeLessThan(20);
-  expect(await tv.page.locator('video').count()).toBe(1);
-  // On a busy machine most take longer.
-  expect(Math.min(...times)).toBeLessThan(1000);
-}, 120_000);
+    await focusOn(tv, 'New player');
+    const before = await playUntil(5);
+    const after = await playUntil(25);
+    // What is left of the last one or two may not be collected yet.
+    expect(after.nodes - before.nodes).toBeLessThan(20);
+    expect(after.jsEventListeners - before.jsEventListeners).toBeLessThan(20);
+    expect(await tv.page.locator('video').count()).toBe(1);
+    // On a busy machine most take longer.
+    expect(Math.min(...times)).toBeLessThan(1000);
+  },
+  120_000,
+);
 
 it('another item takes the picture away at once, and begins by itself', async () => {
   const tv = await openPlayer();
@@ -91,6 +99,8 @@ it.each([
   ['a manifest that is missing', 'DASH', 'Broken', undefined],
   ['a page in place of the manifest', 'DASH', 'Short', { path: 'main.mpd', body: '<html></html>' }],
   ['parts that are refused', 'DASH', 'Short', { path: 'vod-1003/part-', status: 403 }],
+  ['a manifest that is missing', 'Shaka', 'Broken', undefined],
+  ['parts that are refused', 'Shaka', 'Short', { path: 'vod-1003/part-', status: 403 }],
 ])('%s ends in one error with %s', async (_, engine, item, answer) => {
   const tv = await openPlayer(engine);
   if (answer) await tv.demo('answer', { times: 0, ...answer });

@@ -12,6 +12,12 @@ import { EventTypes, SourceTypes } from '../tolvar/player/enums';
 import { Player } from '../tolvar/player/Player';
 import { formatTime } from '../tolvar/player/time';
 import type { TextTrackDisplaySettings } from '../tolvar/player/types';
+import { isTimedMetadataEventPlugin } from '../tolvar/plugins/guards';
+import { addTimedMetadataEventPlugin } from '../tolvar/plugins/timed-metadata/addTimedMetadataEventPlugin';
+import {
+  TimedMetadataEvents,
+  type TimedMetadataFrame,
+} from '../tolvar/plugins/timed-metadata/types';
 import { getSampleCaptions, resolveSample } from './sampleStreams';
 
 const SCREEN = 'gallery-web-player';
@@ -23,6 +29,8 @@ const ITEMS = {
   Short: 'vod/1003',
   Styled: 'vod/1093',
   Channel: 'event/2001',
+  Marks: 'vod/1094',
+  'Live marks': 'event/2072',
   Broken: 'vod/1010',
   Expired: 'vod/1011',
 };
@@ -41,6 +49,7 @@ function makePlayer(engine: Engine) {
     SCREEN,
     buildConfig(
       add(),
+      addTimedMetadataEventPlugin('timed-metadata'),
       addConfig({
         debug: { enabled: true },
         htmlTextTrackContainer: CAPTIONS,
@@ -85,6 +94,11 @@ function describeChoice(player: Player) {
   ].join(', ');
 }
 
+const describeMark = ({ id, startDate, startTime, customAttributes }: TimedMetadataFrame) => {
+  const values = Object.values(customAttributes).filter((value) => typeof value === 'string');
+  return [id, startDate?.toLocaleTimeString() ?? formatTime(startTime), ...values].join(' ');
+};
+
 const play = (player: Player, id: string) =>
   player
     .load({
@@ -124,6 +138,7 @@ export function WebPlayer() {
   const [events, setEvents] = useState<string[]>([]);
   const [time, setTime] = useState('');
   const [choice, setChoice] = useState('');
+  const [marks, setMarks] = useState<string[]>([]);
   const [engine, setEngine] = useState<Engine>('HLS');
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each round has a player of its own.
@@ -142,6 +157,9 @@ export function WebPlayer() {
       setTime(`${formatTime(currentTime)} of ${formatTime(start)} to ${formatTime(end)}${clock}`);
       setChoice(describeChoice(made));
     });
+    made
+      .findPlugin(isTimedMetadataEventPlugin)
+      ?.on(TimedMetadataEvents.TIMED_METADATA, (_, { data }) => setMarks(data.map(describeMark)));
     return () => void made.destroy();
   }, [round, engine]);
 
@@ -195,6 +213,9 @@ export function WebPlayer() {
       </FocusContainer>
       <Text style={styles.text}>{time}</Text>
       <Text style={styles.text}>{choice}</Text>
+      <Text style={styles.text} testID="marks">
+        {marks.slice(-3).join(', ')}
+      </Text>
       <Text style={styles.text}>{events.slice(-12).join(', ')}</Text>
     </View>
   );

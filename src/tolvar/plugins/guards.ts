@@ -6,6 +6,7 @@ import type { GoogleImaClientSidePlugin, GoogleImaDaiPlugin } from './ads/google
 import type { YospaceSsaiPluginEvents } from './ads/yospace';
 import type { MuxPlugin } from './mux/MuxPlugin';
 import type { ReplayPlugin } from './replay/ReplayPlugin';
+import type { TimedMetadataEventPlugin } from './timed-metadata/TimedMetadataEventPlugin';
 
 /*
  * What others need to know about the plug-ins without loading them: import no plug-in here, types
@@ -18,6 +19,7 @@ export const BIF_PLUGIN_ID = pluginId('bif');
 export const REPLAY_PLUGIN_ID = pluginId('replay');
 export const MUX_PLUGIN_ID = pluginId('mux');
 export const YOSPACE_SSAI_PLUGIN_ID = pluginId('yospace-ssai');
+export const TIMED_METADATA_EVENT_PLUGIN_ID = pluginId('timed-metadata');
 export const GOOGLE_IMA_CLIENT_SIDE_PLUGIN_ID = pluginId('google-ima-client-side');
 export const GOOGLE_IMA_DAI_PLUGIN_ID = pluginId('google-ima-dai');
 
@@ -86,6 +88,10 @@ export const isAdPlugin = (plugin: Plugin): plugin is AdPlugin =>
   typeof (plugin as Partial<AdPlugin>).getAdState === 'function';
 
 export const isMuxPlugin = hasId<MuxPlugin>(MUX_PLUGIN_ID);
+
+export const isTimedMetadataEventPlugin = hasId<TimedMetadataEventPlugin>(
+  TIMED_METADATA_EVENT_PLUGIN_ID,
+);
 
 export const isReplayPlugin = hasId<ReplayPlugin>(REPLAY_PLUGIN_ID);
 

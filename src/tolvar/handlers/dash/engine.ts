@@ -59,8 +59,8 @@ export const watchRefusals = (
 ) =>
   dash.addResponseInterceptor((response) => {
     const { status = 0 } = response;
-    const request: Partial<DashRequest> = response.request.customData?.request ?? {};
-    const { type = '', mediaType, retryAttempts = 0 } = request;
+    const customData: { request?: Partial<DashRequest> } = { ...response.request.customData };
+    const { type = '', mediaType, retryAttempts = 0 } = customData.request ?? {};
     const isRefused =
       status >= 400 &&
       status < 500 &&

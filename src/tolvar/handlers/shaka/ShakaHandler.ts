@@ -188,7 +188,7 @@ export class ShakaHandler extends HtmlVideoHandlerBase {
   }
 
   override getIsLive() {
-    return this.engine.isLive();
+    return this.isLoaded && this.engine.isLive();
   }
   override getSeekableRange() {
     return this.isLoaded ? this.engine.seekRange() : super.getSeekableRange();
