@@ -59,8 +59,10 @@ export const watchRefusals = (
 ) =>
   dash.addResponseInterceptor((response) => {
     const { status = 0 } = response;
-    const customData: { request?: Partial<DashRequest> } = { ...response.request.customData };
-    const { type = '', mediaType, retryAttempts = 0 } = customData.request ?? {};
+    const customData = response.request.customData as
+      | { request?: Partial<DashRequest> }
+      | undefined;
+    const { type = '', mediaType, retryAttempts = 0 } = customData?.request ?? {};
     const isRefused =
       status >= 400 &&
       status < 500 &&

@@ -1,4 +1,5 @@
 import type { MediaPlayerClass } from 'dashjs';
+import type Hls from 'hls.js';
 import { filter, Subject } from 'rxjs';
 import {
   isDashHandler,
@@ -286,12 +287,29 @@ export class TimedMetadataEventPlugin extends EventProxy<TimedMetadataPluginEven
   }
 
   private readDateRanges({ cues }: TextTrack) {
-    if (!cues?.length) return;
     const batch: TimedMetadataFrame[] = [];
-    for (const cue of Array.from(cues) as MetadataCue[]) {
+    for (const cue of Array.from(cues ?? []) as MetadataCue[]) {
       if (getCueType(cue) === CueType.DATE_RANGE) this.handleNativeDateRange(cue, batch);
     }
-    this.metadata.next({ data: batch });
+    this.metadata.next({ data: batch.length ? batch : this.readPlaylist() });
+  }
+
+  /** Browsers drop cues that come before a track has opened: with hls.js, all of a recording. */
+  private readPlaylist() {
+    const hls = this.player.getHandler().getEngine() as Hls | undefined;
+    const dateRanges = Object.values(hls?.latestLevelDetails?.dateRanges ?? {});
+    return this.toFrames(dateRanges.map((range) => ({ ...range?.attr }) as Record<string, string>));
+  }
+
+  private toFrames(dateRanges: Record<string, string>[]) {
+    return dateRanges.flatMap((attributes) => {
+      try {
+        return [toFrame(attributes)];
+      } catch (error) {
+        this.log.warn('daterange: failed to parse,', attributes, 'error', error);
+        return [];
+      }
+    });
   }
 
   private handleNativeDateRange(cue: DateRangeCue, batch: TimedMetadataFrame[]) {
@@ -304,17 +322,9 @@ export class TimedMetadataEventPlugin extends EventProxy<TimedMetadataPluginEven
 
   private handleSafariDateRange: Listener<PlayerEvents, 'loadstart'> = (_type, { source }) => {
     this.parser?.stop();
-    this.parser = new HlsParser(({ custom }) => {
-      const data = custom.dateRanges.flatMap((attributes) => {
-        try {
-          return [toFrame(attributes)];
-        } catch (error) {
-          this.log.warn('daterange: failed to parse,', attributes, 'error', error);
-          return [];
-        }
-      });
-      this.metadata.next({ data });
-    });
+    this.parser = new HlsParser(({ custom }) =>
+      this.metadata.next({ data: this.toFrames(custom.dateRanges) }),
+    );
     // The element has the address only after this event.
     const url = source.url || this.player.getSourceUrl();
     if (url) this.parser.start(url);
