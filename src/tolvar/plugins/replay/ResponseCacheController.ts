@@ -19,7 +19,7 @@ type ShakaEngine = {
 type DashRequest = {
   url: string;
   headers?: Record<string, string>;
-  customData: { request: { type: string } };
+  customData?: object;
 };
 
 type Access = { writeToCache?: boolean; readFromCache?: boolean };
@@ -27,7 +27,8 @@ type Access = { writeToCache?: boolean; readFromCache?: boolean };
 /** Milliseconds after which a part on its way to one engine is no longer waited for. */
 const PATIENCE = 2000;
 
-const isDashSegment = ({ customData }: DashRequest) => /Segment$/.test(customData.request.type);
+const isDashSegment = ({ customData }: DashRequest) =>
+  /Segment$/.test((customData as { request?: { type: string } })?.request?.type ?? '');
 
 /**
  * Keeps the newest parts of a stream that one engine has loaded, so that another plays them without
@@ -87,7 +88,7 @@ export class ResponseCacheController {
   configureDash(engine: MediaPlayerClass, { writeToCache, readFromCache }: Access) {
     const getKey = ({ url, headers }: DashRequest) => toKey(url, headers?.Range);
     if (readFromCache) {
-      engine.addRequestInterceptor(async (request: DashRequest) => {
+      engine.addRequestInterceptor(async (request) => {
         const copy = isDashSegment(request) && (await this.read(getKey(request)));
         // The copy holds the bytes of the range only.
         const { Range: _, ...headers } = request.headers ?? {};
@@ -95,7 +96,7 @@ export class ResponseCacheController {
       });
     }
     if (writeToCache) {
-      engine.addRequestInterceptor(async (request: DashRequest) => {
+      engine.addRequestInterceptor(async (request) => {
         if (isDashSegment(request)) this.expect(getKey(request));
         return request;
       });
