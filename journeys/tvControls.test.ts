@@ -1,0 +1,103 @@
+import { expect, test } from 'vitest';
+import { openTelevision, type Television } from './harness';
+
+type Device = { linking: { receive: (url: string) => void } };
+
+const picture = ({ page }: Television) => page.locator('#videoplayer video');
+
+const position = (tv: Television) =>
+  picture(tv).evaluate((video: HTMLVideoElement) => video.currentTime);
+
+const isPaused = (tv: Television) =>
+  picture(tv).evaluate((video: HTMLVideoElement) => video.paused);
+
+const areControlsShown = ({ page }: Television) =>
+  page
+    .getByTestId('video-player-controls')
+    .evaluate((controls) => controls.checkVisibility({ checkOpacity: true }));
+
+async function open(item: string, tenant: string) {
+  const tv = await openTelevision({ build: 'web', tenant });
+  await tv.hasFocus(/HERO/);
+  await tv.page.evaluate((link) => {
+    (globalThis as unknown as { __device: Device }).__device.linking.receive(link);
+  }, `parveltv://video/${item}?action=play`);
+  return tv;
+}
+
+/** Until then the player is not ready for keys. */
+async function isPlaying(tv: Television) {
+  await tv.hasFocus('PLAYER_TIMELINE');
+  const start = await position(tv);
+  await expect.poll(() => position(tv)).toBeGreaterThan(start + 0.5);
+}
+
+test('the remote moves through a film, past its intro, and leaves the picture alone', async () => {
+  const tv = await open('VOD/1001', 'built-in');
+  await isPlaying(tv);
+  await tv.press('ArrowRight');
+  await expect.poll(() => position(tv)).toBeGreaterThanOrEqual(10);
+
+  await tv.press('ArrowDown');
+  await tv.hasFocus('PLAYER_CONTROL_PLAY_PAUSE');
+  await tv.press('Enter');
+  await expect.poll(() => isPaused(tv)).toBe(true);
+  await tv.press('ArrowRight', 'ArrowRight');
+  await tv.hasFocus('PLAYER_SKIP_CREDITS');
+  await tv.press('Enter');
+  await expect.poll(() => position(tv)).toBe(15);
+  // The button has gone with the intro.
+  await tv.hasFocus(/^PLAYER_CONTROL/);
+  while ((await tv.focused()) !== 'PLAYER_CONTROL_FAST_FORWARD') await tv.press('ArrowRight');
+  await tv.press('Enter');
+  await expect.poll(() => position(tv)).toBe(45);
+
+  await tv.press('ArrowLeft');
+  await tv.hasFocus('PLAYER_CONTROL_PLAY_PAUSE');
+  await tv.press('Enter');
+  await expect.poll(() => isPaused(tv)).toBe(false);
+  await expect.poll(() => areControlsShown(tv), { timeout: 10_000 }).toBe(false);
+  // The first key only brings them back.
+  await tv.press('ArrowUp');
+  await expect.poll(() => areControlsShown(tv)).toBe(true);
+  await tv.hasFocus('PLAYER_CONTROL_PLAY_PAUSE');
+});
+
+test('what was on air is seen again, and there is a way back to this moment', async () => {
+  const tv = await open('LIVE/2001', 'catch-up');
+  await tv.page.getByText('WATCH FROM LIVE').waitFor();
+  await tv.press('ArrowRight', 'Enter');
+  await isPlaying(tv);
+  await tv.page.getByText('PLAYING LIVE').waitFor();
+  await tv.page.evaluate(() => {
+    // The driver knows no such key.
+    for (const type of ['keydown', 'keyup']) {
+      document.body.dispatchEvent(new KeyboardEvent(type, { key: 'MediaRewind', bubbles: true }));
+    }
+  });
+  await tv.page.getByText(/^-1:/).waitFor();
+  await tv.page.getByText('x1').waitFor();
+  await tv.press('Enter');
+  await tv.page.getByText('NOW PLAYING').waitFor();
+  await tv.press('ArrowDown');
+  while ((await tv.focused()) !== 'PLAYER_GO_LIVE') await tv.press('ArrowRight');
+  await tv.press('Enter');
+  await tv.page.getByText('PLAYING LIVE').waitFor();
+  await tv.hasFocus(/^PLAYER/);
+});
+
+test('ads say how long they take, and go when they may be skipped', async () => {
+  const tv = await open('VOD/1092', 'built-in');
+  await isPlaying(tv);
+  await tv.press('ArrowRight');
+  await tv.page.getByText(/^Ad 1 of 2 : \(0:\d\d\)$/).waitFor({ timeout: 20_000 });
+  await tv.page.getByText(/^SKIP AD IN \ds$/i).waitFor();
+  await tv.hasFocus('SKIP_AD');
+  await tv.press('Enter');
+  await tv.page.getByText('Ad 2 of 2').waitFor();
+  await expect.poll(tv.focused).toBe(null);
+  await tv.hasFocus('SKIP_AD');
+  await tv.press('Enter');
+  await tv.hasFocus('PLAYER_TIMELINE');
+  expect(await position(tv)).toBeGreaterThanOrEqual(40);
+});
