@@ -1,4 +1,5 @@
 import { type TouchEvent, useEffect, useLayoutEffect, useRef } from 'react';
+import { KeyCode } from '../../player/enums';
 import type { AudioTrack } from '../../player/types';
 import { ChevronLeft, ChevronRight, Close } from '../icons/WebSkinIcons';
 import { css } from '../pieces/css';
@@ -108,6 +109,7 @@ export function AudioLangModal(props: Props) {
       ref={root}
       role="dialog"
       aria-label="Audio Selection"
+      onKeyDown={({ key }) => key === KeyCode.ESCAPE && toggleModal(false)}
       className={css('kq-audio-modal', {
         'kq-audio-modal--active': isModalActive,
         'kq-audio-modal--large': isLarge,

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { usePlayerContext } from '../../container/usePlayerContext';
 import { CaretDown } from '../icons/WebSkinIcons';
 import { AudioLangModal } from './AudioLangModal';
@@ -7,16 +8,25 @@ type Props = { isModalActive: boolean; toggleModal(isActive?: boolean): void };
 export function ConnectedAudioLang({ isModalActive, toggleModal }: Props) {
   const { state, controls } = usePlayerContext();
   const { audioTrack, audioTracks } = state;
+  const menu = useRef<HTMLDivElement>(null);
+  const button = useRef<HTMLButtonElement>(null);
   if (audioTracks.length < 2) return null;
+
+  const toggle = (isActive?: boolean) => {
+    toggleModal(isActive);
+    // What closes takes no focus with it.
+    if (menu.current?.contains(document.activeElement)) button.current?.focus();
+  };
   return (
-    <div className="kq-audio-menu">
+    <div ref={menu} className="kq-audio-menu">
       <span className="kq-audio-menu__label">Audio:</span>
       <button
         type="button"
+        ref={button}
         className="kq-audio-menu__current-track"
         aria-haspopup="dialog"
         aria-expanded={isModalActive}
-        onClick={() => toggleModal()}
+        onClick={() => toggle()}
       >
         <span className="kq-btn-flex">
           {audioTrack?.label}
@@ -27,7 +37,7 @@ export function ConnectedAudioLang({ isModalActive, toggleModal }: Props) {
         tracks={audioTracks}
         currentTrack={audioTrack}
         setAudioTrack={controls.setAudioTrack}
-        toggleModal={toggleModal}
+        toggleModal={toggle}
         isModalActive={isModalActive}
       />
     </div>

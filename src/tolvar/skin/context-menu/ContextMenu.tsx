@@ -39,7 +39,13 @@ function place(menu: HTMLElement, target: Element, { clientX, clientY }: MouseEv
 function OpenMenu({ player, targetElementQuerySelector, options }: Props & { player: Player }) {
   const [isOpen, setIsOpen] = useState(false);
   const menu = useRef<HTMLDivElement>(null);
-  const close = useCallback(() => setIsOpen(false), []);
+  const opener = useRef<Element>(null);
+  const close = useCallback(() => {
+    setIsOpen(false);
+    // The keys go on where they were.
+    const hadFocus = menu.current?.contains(document.activeElement);
+    if (hadFocus && opener.current instanceof HTMLElement) opener.current.focus();
+  }, []);
 
   useEffect(() => {
     const element = menu.current;
@@ -50,6 +56,7 @@ function OpenMenu({ player, targetElementQuerySelector, options }: Props & { pla
     const onContextMenu = (event: Event) => {
       // The second time it is the browser's own menu that is wanted.
       if (isOpen) return close();
+      opener.current = document.activeElement;
       place(element, target, event as MouseEvent);
       setIsOpen(true);
       event.preventDefault();

@@ -37,9 +37,12 @@ export function MenuItems({ onClick, isMenuOpen }: Props) {
           ),
       )}
       {!settings.hideAutoplayQueueToggle && hasQueue && (
-        <SettingsItem onClick={() => controls.toggleIsAutoplayQueueEnabled()}>
+        <SettingsItem
+          isActive={isAutoplayQueueEnabled}
+          onClick={() => controls.toggleIsAutoplayQueueEnabled()}
+        >
           <span>Autoplay next</span>
-          <span>
+          <span aria-hidden="true">
             <Toggle checked={isAutoplayQueueEnabled} focusable={false} clickable={false} />
           </span>
         </SettingsItem>

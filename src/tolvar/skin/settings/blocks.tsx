@@ -56,13 +56,20 @@ export function SettingsHeading({ children, classNames, onClick, withIcon = true
   );
 }
 
-type ItemProps = { children: ReactNode; classNames?: string; onClick(event?: unknown): void };
+type ItemProps = {
+  children: ReactNode;
+  classNames?: string;
+  /** For those who can't see a tick or a switch. */
+  isActive?: boolean;
+  onClick(event?: unknown): void;
+};
 
-export const SettingsItem = ({ children, classNames, onClick }: ItemProps) => (
+export const SettingsItem = ({ children, classNames, isActive, onClick }: ItemProps) => (
   <li
     className={css('kq-settings-menu__item', classNames)}
     // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: a menu's entries are a list.
     role="menuitem"
+    aria-current={isActive}
     tabIndex={0}
     onClick={onClick}
     onKeyDown={onPressKey(() => onClick())}
@@ -89,7 +96,7 @@ type ChoiceProps = { label: ReactNode; isActive?: boolean; onClick(): void };
 
 /** A row with a tick, if it is the present choice. */
 export const SettingsChoice = ({ label, isActive, onClick }: ChoiceProps) => (
-  <SettingsItem onClick={() => onClick()}>
+  <SettingsItem isActive={isActive} onClick={() => onClick()}>
     <SettingsActiveItem isActive={isActive} />
     <span>{label}</span>
   </SettingsItem>
