@@ -1,4 +1,4 @@
-import type { MouseEvent, PointerEvent, ReactNode } from 'react';
+import { type MouseEvent, type PointerEvent, type ReactNode, useRef } from 'react';
 import type { OverlayStates } from '../../container/overlayStates';
 import { OverlayLite } from '../layers/OverlayLite';
 
@@ -24,6 +24,8 @@ export function Overlay(props: OverlayProps) {
   const { activateOverlay, activateOverlayTimed, deactivateOverlay, toggleFullscreen } = props;
   const { overlayIsActive, isFullscreenAllowed, keepOverlayActiveClassname } = props;
 
+  const isTouched = useRef(false);
+
   // Whoever rests on the bar is about to use it.
   const show = (event: PointerEvent) =>
     isOver(event, `.${keepOverlayActiveClassname}, .kq-control-bar`)
@@ -37,11 +39,15 @@ export function Overlay(props: OverlayProps) {
       overlayIsActive={overlayIsActive}
       onKeyInteraction={activateOverlayTimed}
       onPointerMove={(event) => event.pointerType !== 'touch' && show(event)}
+      onPointerDown={({ pointerType }) => {
+        isTouched.current = pointerType === 'touch';
+      }}
       // A finger has no place over the picture: it taps to see the controls, and again to hide them.
-      onPointerUp={(event) => {
-        if (event.pointerType !== 'touch') return;
+      // Shown before the click, they would be pressed by it.
+      onClick={(event) => {
+        if (!isTouched.current) return;
         if (overlayIsActive && !isOver(event, CONTROLS)) deactivateOverlay();
-        else show(event);
+        else activateOverlayTimed();
       }}
       onPointerLeave={(event) => event.pointerType !== 'touch' && deactivateOverlay()}
       onDoubleClick={(event) => {
