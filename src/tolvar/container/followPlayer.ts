@@ -35,6 +35,12 @@ const NOTHING_LOADED: Partial<PlayerState> = {
   level: AUTO_LEVEL,
   levelVariant: 0,
   levelVariants: 1,
+  isPlayingBreak: false,
+  isPlayingClickableBreak: false,
+  isBreakSkippable: false,
+  breaks: [],
+  clickThroughUrl: undefined,
+  adIndustryIcon: undefined,
 };
 
 /** Which subject an event is about. */
