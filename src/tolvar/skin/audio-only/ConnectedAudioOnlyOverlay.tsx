@@ -29,6 +29,8 @@ export function ConnectedAudioOnlyOverlay({ title, dateTime, imgSrc }: Props) {
   useEffect(() => {
     if (isReady !== isOverlayActive) keepOverlayActivated(isReady);
   }, [isReady, isOverlayActive, keepOverlayActivated]);
+  // Over the film that comes next they hide again.
+  useEffect(() => () => keepOverlayActivated(false), [keepOverlayActivated]);
 
   const toggleModal = useCallback(
     (isActive?: boolean) => setIsModalActive((before) => isActive ?? !before),

@@ -110,6 +110,9 @@ it('has what a stream without pictures needs, before the start and after', () =>
   draw(getContent(true, true));
   expect(find('.kq-audio-seek')).toBeNull();
   expect(find('.kq-live-label')?.textContent).toBe('Live');
+
+  draw(null);
+  expect(keepOverlayActivated).toHaveBeenLastCalledWith(false);
 });
 
 it('lets the viewer choose the language, and closes by a press elsewhere', () => {
