@@ -1,72 +1,36 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Platform } from '../../../core/platform/Platform';
 import { Keys } from '../../../focus/remoteKeys';
-import { type FakeStream, fakeHandler, fakeHandlerOf } from '../../handlers/testing';
-import { buildConfig } from '../../player/config';
-import { SourceTypes } from '../../player/enums';
-import { Player } from '../../player/Player';
+import type { FakeStream } from '../../handlers/testing';
 import { MediaSearch } from './MediaSearch';
 import { createRemoteKeys } from './remoteKeys';
 import { SpokenTime } from './spokenTime';
-import type { HeldState, Wrapper } from './types';
+import { createWrapper } from './testing';
 
 /** The remote of a television that plays such a stream, with the timeline in focus. */
 async function watch(stream: FakeStream, contentTime = 0) {
-  const logging = { writeToConsole: false };
-  const player = new Player(
-    {} as HTMLElement,
-    buildConfig({ handlers: [fakeHandler(stream)] }, { logging }),
-  );
-  const url = 'https://tv/film.m3u8';
-  const loading = player.load({ source: { sourceType: SourceTypes.URL, url } });
-  await vi.advanceTimersByTimeAsync(1);
-  await loading;
-  const asked: string[] = [];
-  const act = (name: string) => async () => void asked.push(name);
-  const wrapper = {
-    props: { forceShowVideoControls: false, video: { id: 1, duration: stream.duration } },
-    held: {
-      player,
-      hasLoaded: true,
-      searchSpeed: 0,
-      searchGoingForward: true,
-      currentTime: contentTime,
-      contentTime,
-    } as HeldState,
-    hold: (change: Partial<HeldState>) => {
-      wrapper.held = { ...wrapper.held, ...change };
-    },
-    playbackActionRunning: false,
-    play: act('play'),
-    pause: act('pause'),
-    togglePlayPause: act('toggle'),
-    showVideoControls: vi.fn(),
-    hideVideoControls: () => asked.push('hide'),
-    setShowPopupUi: (isShown: boolean) => asked.push(`popup ${isShown}`),
-    leave: () => asked.push('leave'),
-  };
-  const speech = new SpokenTime(wrapper as unknown as Wrapper);
-  const search = new MediaSearch(wrapper as unknown as Wrapper, speech);
+  const tv = await createWrapper(stream, contentTime);
+  const { wrapper } = tv;
+  const speech = new SpokenTime(wrapper);
+  const search = new MediaSearch(wrapper, speech);
   search.updateVideoJumps();
-  const keys = createRemoteKeys(wrapper as unknown as Wrapper, search, speech);
+  const keys = createRemoteKeys(wrapper, search, speech);
   keys.setTimelineSelection(true);
-  const handler = fakeHandlerOf(player);
+  const down = (keyCode: number) => keys.onKeyDown({ keyCode } as KeyboardEvent);
+  const up = (keyCode: number) => keys.onKeyUp({ keyCode } as KeyboardEvent);
   return {
-    wrapper,
+    ...tv,
     keys,
-    handler,
-    asked,
+    down,
+    up,
     /** Where the viewer is told to be. */
     position: () => wrapper.held.contentTime,
-    down: (keyCode: number) => keys.onKeyDown({ keyCode } as KeyboardEvent),
-    up: (keyCode: number) => keys.onKeyUp({ keyCode } as KeyboardEvent),
     async press(keyCode: number) {
-      keys.onKeyDown({ keyCode } as KeyboardEvent);
+      down(keyCode);
       await vi.advanceTimersByTimeAsync(100);
-      keys.onKeyUp({ keyCode } as KeyboardEvent);
+      up(keyCode);
       await vi.advanceTimersByTimeAsync(110);
     },
-    seeks: () => handler.calls.filter((call) => call.startsWith('seekTo')),
   };
 }
 
