@@ -129,7 +129,8 @@ export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: 
     onKeyDown: throttle(
       (event: KeyboardEvent) => {
         const key = getKeyFromEvent(event);
-        if (key !== null && wrapper.held.player) keyDown[key]?.();
+        // An impatient press must not pause what hasn't begun.
+        if (key !== null && wrapper.held.hasLoaded) keyDown[key]?.();
       },
       isSlow ? SLOW_PAUSE : PAUSE,
       { trailing: false },
