@@ -5,7 +5,6 @@ import { FocusKeys } from '../../focus/focusKeys';
 import { TTS_LABELS } from '../../i18n/labelKeys';
 import { Icon } from '../../icons/Icon';
 import { IconName } from '../../icons/IconName';
-import { Color } from '../../theme/Color';
 import { em } from '../../theme/em';
 import { Styles } from '../../theme/styles';
 import { GENERIC_TEST_ID } from '../../theme/testIds';
@@ -13,6 +12,7 @@ import { theme } from '../../theme/theme';
 import { BackgroundColor } from '../../ui/components/button/BaseButton';
 import { Button } from '../../ui/components/button/Button';
 import { Text } from '../../ui/components/Text';
+import { panelColor } from './OptionRow';
 import { StylingOptionTrack } from './StylingOptionTrack';
 import type { LanguagePayload } from './types';
 import { useClosedCaptionOptionsData } from './useClosedCaptionOptionsData';
@@ -94,8 +94,6 @@ export const ClosedCaptionsOptionsOverlay = memo(function ClosedCaptionsOptionsO
   );
 });
 
-const GROUND_OPACITY = 0xa5 / 0xff;
-
 const styles = StyleSheet.create({
   window: { width: Styles.DEVICE_WIDTH, alignItems: 'center', marginTop: Styles.GUTTER },
   background: { width: Styles.DEVICE_WIDTH * 0.6 },
@@ -106,7 +104,7 @@ const styles = StyleSheet.create({
     marginTop: Styles.GUTTER_BIG,
     padding: Styles.GUTTER,
     zIndex: 1,
-    backgroundColor: Color.withOpacity(theme.BACKGROUND_COLOR, GROUND_OPACITY),
+    backgroundColor: panelColor,
   },
   header: { flexDirection: 'row', justifyContent: 'space-between', padding: Styles.GUTTER_SMALL },
   title: { flexShrink: 1, fontSize: em(1.3) },

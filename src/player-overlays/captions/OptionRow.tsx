@@ -1,9 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../icons/Icon';
 import { IconName } from '../../icons/IconName';
+import { Color } from '../../theme/Color';
 import { em } from '../../theme/em';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
+
+/** Of the ground that these rows stand on. */
+export const panelColor = Color.withOpacity(theme.BACKGROUND_COLOR, 0xa5 / 0xff);
 
 const TICK_SIZE = 20;
 

@@ -14,12 +14,13 @@ import {
 } from '../../playback/session/trackLanguages';
 import { em } from '../../theme/em';
 import { Styles } from '../../theme/styles';
+import { defaultGenerateLabel } from '../../tolvar/player/localization';
 import { Text } from '../../ui/components/Text';
 import { useOverlay } from '../../ui/overlays/OverlayContext';
 import { HostedMenu } from '../menus/HostedMenu';
 import { MenuList } from '../menus/MenuList';
 import { overlayOveride } from '../tv-controls/styles';
-import { OptionRow } from './OptionRow';
+import { OptionRow, panelColor } from './OptionRow';
 import type { LanguagePayload, TrackChoice } from './types';
 
 const STYLES_KEY = 'CAPTION_STYLES';
@@ -34,6 +35,12 @@ type ListProps<Entry> = TrackChoice<Entry> & {
   /** Told of the language that the viewer wants from now on. */
   onChoose: (language?: string) => void;
 };
+
+/** A label that only names the language does so in the language's own words. */
+function getName({ label, lang }: Track) {
+  const ownName = nameOfLanguage(lang);
+  return ownName && label === defaultGenerateLabel(lang, 'en') ? ownName : label || lang;
+}
 
 const isSame = (one?: Track, other?: Track) =>
   one?.lang === other?.lang && one?.label === other?.label;
@@ -53,7 +60,7 @@ function TrackList<Entry extends Track>(props: ListProps<Entry>) {
       <MenuList
         rows={tracks}
         getKey={(track) => `${name}-${tracks.indexOf(track)}`}
-        getSpokenLabel={({ label }) => label}
+        getSpokenLabel={getName}
         forceFocus={firstFocus}
         onPress={(track) => {
           setTrack(track);
@@ -62,7 +69,7 @@ function TrackList<Entry extends Track>(props: ListProps<Entry>) {
         }}
         renderRow={(track, isFocused) => (
           <OptionRow
-            text={track.label || nameOfLanguage(track.lang) || track.lang}
+            text={getName(track)}
             isFocused={isFocused}
             isSelected={isSame(track, chosen)}
             hasTick
@@ -85,72 +92,66 @@ export function VideoLanguageOverlay({ payload }: { payload: LanguagePayload }) 
   return (
     <HostedMenu navigation={navigation}>
       {() => (
-        <View style={styles.screen}>
-          <View style={styles.menu}>
-            {hasSound && (
-              <FocusContainer>
-                <TrackList
-                  {...audio}
-                  name={FocusKeys.AUDIO_TRACK_SELECTION}
-                  title={translate(TTS_LABELS.AUDIO)}
-                  forceFocus={!isBackFromStyles}
-                  onChoose={updateUserAudioLanguage}
-                />
-              </FocusContainer>
-            )}
+        <View style={styles.menu}>
+          {hasSound && (
             <FocusContainer>
               <TrackList
-                {...subtitles}
-                name={FocusKeys.SUBTITLE_TRACK_SELECTION}
-                title={translate(TTS_LABELS.SUBTITLES)}
-                forceFocus={!isBackFromStyles && !hasSound}
-                onChoose={updateUserSubtitleLanguage}
+                {...audio}
+                name={FocusKeys.AUDIO_TRACK_SELECTION}
+                title={translate(TTS_LABELS.AUDIO)}
+                forceFocus={!isBackFromStyles}
+                onChoose={updateUserAudioLanguage}
               />
             </FocusContainer>
-            {subtitles.tracks.length > 1 && (
-              <FocusableElement
-                focusKey={STYLES_KEY}
-                forceFocus={isBackFromStyles}
-                accessibilityLabel={translate(BUTTON_LABELS.CLOSED_CAPTION_CUSTOMISATION)}
-                disableZoom
-                style={styles.besideLists}
-                onEnterPress={() => openOverlay(Overlays.CaptionSettings, payload, overlayOveride)}
-              >
-                {(isFocused) => (
-                  <OptionRow
-                    text={translate(BUTTON_LABELS.CLOSED_CAPTION_CUSTOMISATION)}
-                    isFocused={isFocused}
-                    isSelected
-                  />
-                )}
-              </FocusableElement>
-            )}
-          </View>
+          )}
+          <FocusContainer>
+            <TrackList
+              {...subtitles}
+              name={FocusKeys.SUBTITLE_TRACK_SELECTION}
+              title={translate(TTS_LABELS.SUBTITLES)}
+              forceFocus={!isBackFromStyles && !hasSound}
+              onChoose={updateUserSubtitleLanguage}
+            />
+          </FocusContainer>
+          {subtitles.tracks.length > 1 && (
+            <FocusableElement
+              focusKey={STYLES_KEY}
+              forceFocus={isBackFromStyles}
+              accessibilityLabel={translate(BUTTON_LABELS.CLOSED_CAPTION_CUSTOMISATION)}
+              disableZoom
+              style={styles.besideLists}
+              onEnterPress={() => openOverlay(Overlays.CaptionSettings, payload, overlayOveride)}
+            >
+              {(isFocused) => (
+                <OptionRow
+                  text={translate(BUTTON_LABELS.CLOSED_CAPTION_CUSTOMISATION)}
+                  isFocused={isFocused}
+                  isSelected
+                />
+              )}
+            </FocusableElement>
+          )}
         </View>
       )}
     </HostedMenu>
   );
 }
 
-const COLUMN_WIDTH = em(16);
+const COLUMN_WIDTH = em(13);
 const TITLE_HEIGHT = em(1.8);
 
 const styles = StyleSheet.create({
-  screen: {
-    justifyContent: 'flex-end',
-    width: Styles.DEVICE_WIDTH,
-    height: Styles.DEVICE_HEIGHT - Styles.GUTTER_BIG,
-    paddingHorizontal: Styles.SCREEN_INSET,
-    paddingBottom: Styles.GUTTER_BIGGER,
-  },
+  // At the top: below, subtitles show what has been chosen.
   menu: {
     flexDirection: 'row',
     alignItems: 'flex-start',
-    columnGap: Styles.GUTTER,
-    // The lists have room around them, for a row in focus.
-    marginStart: -Styles.GUTTER,
+    columnGap: Styles.GUTTER_SMALL,
+    marginTop: Styles.GUTTER,
+    paddingTop: Styles.GUTTER,
+    paddingEnd: Styles.GUTTER,
+    backgroundColor: panelColor,
   },
-  column: { width: COLUMN_WIDTH, maxHeight: Styles.DEVICE_HEIGHT * 0.5 },
+  column: { width: COLUMN_WIDTH, maxHeight: Styles.DEVICE_HEIGHT * 0.6 },
   // In line with the words below.
   title: { height: TITLE_HEIGHT, marginStart: 2 * Styles.GUTTER, fontSize: Styles.FONT_SIZE_BIG },
   besideLists: { marginTop: TITLE_HEIGHT + Styles.GUTTER },

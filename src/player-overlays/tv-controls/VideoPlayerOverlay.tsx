@@ -155,7 +155,8 @@ export const VideoPlayerOverlay = memo(function VideoPlayerOverlay(props: Props)
       >
         <SetFocus />
         <HeroGradient top {...shade} layerStyle={styles.upperShade} />
-        <HeroGradient bottom {...shade} layerStyle={styles.lowerShade} />
+        {/* Menus open at the top and at the side: subtitles stay readable. */}
+        {!isRouteOpen && <HeroGradient bottom {...shade} layerStyle={styles.lowerShade} />}
         <View style={[styles.body, isRouteOpen && styles.hidden]}>
           <View style={styles.details}>
             <VideoHeader

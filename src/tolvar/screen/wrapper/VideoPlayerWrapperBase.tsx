@@ -315,7 +315,11 @@ export class VideoPlayerWrapperBase
   private updateVideoControlsHideTimeout() {
     clearTimeout(this.hideVideoControlsTimeout);
     if (!this.player?.getIsPlaying() || this.held.showPopupUi) return;
-    this.hideVideoControlsTimeout = setTimeout(this.hideVideoControls, VIDEO_CONTROLS_FADE_TIMEOUT);
+    this.hideVideoControlsTimeout = setTimeout(() => {
+      // Who comes back from a menu finds the button that led there.
+      if (isOverlayOpen()) this.updateVideoControlsHideTimeout();
+      else this.hideVideoControls();
+    }, VIDEO_CONTROLS_FADE_TIMEOUT);
   }
 
   setShowPopupUi = (showPopupUi: boolean) => {
