@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Platform } from '../../../core/platform/Platform';
 import { Keys } from '../../../focus/remoteKeys';
+import { TextToSpeech } from '../../../focus/textToSpeech';
+import builtInTranslations from '../../../i18n/builtInTranslations.json';
+import { $translation } from '../../../i18n/translationService';
 import type { FakeStream } from '../../handlers/testing';
 import { MediaSearch } from './MediaSearch';
 import { createRemoteKeys } from './remoteKeys';
@@ -141,6 +144,21 @@ describe('the search keys', () => {
     await wait(500);
     expect(tv.position()).toBe(-30);
   });
+});
+
+it('says what the keys do', async () => {
+  $translation.applyFallback(builtInTranslations);
+  const speak = vi.spyOn(TextToSpeech, 'speak');
+  const tv = await watch(HOUR, 125);
+  tv.keys.setTimelineSelection(true);
+  await tv.press(Keys.LEFT);
+  await tv.press(Keys.FAST_FWD);
+  expect(speak.mock.calls.map(([text]) => text)).toEqual([
+    'Downstream - Playing at , 2 minutes, and 5 seconds',
+    ' - Playing at , 2 minutes, and 5 seconds',
+    'Back 10 seconds',
+    'Forward',
+  ]);
 });
 
 it('Back gives a search up, and the picture stays', async () => {

@@ -21,7 +21,7 @@ export async function createWrapper(stream: FakeStream, contentTime = 0) {
   const wrapper = {
     props: {
       forceShowVideoControls: false,
-      video: { id: 1, duration: stream.duration },
+      video: { id: 1, title: 'Downstream', duration: stream.duration },
     } as WrapperProps,
     held: {
       player,
