@@ -8,15 +8,14 @@ export function clamp(value: number, min: number, max: number): number {
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** "1:05", with hours "0:01:05", behind live "-1:05". */
-export function formatTime(seconds: number, showHours?: boolean): string {
+/** "1:05", with hours "0:01:05", behind live "-1:05". Without a wish, hours show when there are any. */
+export function formatTime(seconds: number, showHours = Math.abs(seconds) >= SECONDS_PER_HOUR) {
   if (!Number.isFinite(seconds)) return '0:00';
   const whole = Math.floor(Math.abs(seconds));
-  const hours = Math.floor(whole / SECONDS_PER_HOUR);
-  const minutes = Math.floor(whole / 60) % 60;
+  const minutes = Math.floor(whole / 60);
   const sign = seconds < 0 && whole > 0 ? '-' : '';
-  return hours > 0 || showHours
-    ? `${sign}${hours}:${twoDigits(minutes)}:${twoDigits(whole % 60)}`
+  return showHours
+    ? `${sign}${Math.floor(minutes / 60)}:${twoDigits(minutes % 60)}:${twoDigits(whole % 60)}`
     : `${sign}${minutes}:${twoDigits(whole % 60)}`;
 }
 

@@ -94,7 +94,7 @@ it.each([
 });
 
 it.each([
-  [{ currentTime: 65, duration: 3599 }, '1:05 / 59:59'],
+  [{ currentTime: 3660, duration: 3599 }, '61:00 / 59:59'],
   [{ currentTime: 65, duration: 3600 }, '0:01:05 / 1:00:00'],
   [
     { currentTime: 5, duration: 9, delimiter: '$&', labelPattern: '%DELIMITER% %DELIMITER%' },
