@@ -5,13 +5,22 @@ import { goToRow } from './home';
 
 const viewer = { id: 'viewer@parvel.test', secret: 'watch' };
 
+/** The first button of a film's details, and how the picture over them is left. */
+const BUILDS = [
+  { build: 'androidtv', play: 'RESUME_BUTTON', hasDetailsBehind: false },
+  { build: 'web', play: 'RESUME', hasDetailsBehind: true },
+] as const;
+
 /** A viewer at home, in whose account the next item starts by itself. */
-async function openHome(item?: { type: string; id: number; playlistId: number }) {
-  const tv = await openTelevision({ signedIn: viewer, page: '/device.html' });
+async function openHome(
+  item?: { type: string; id: number; playlistId: number },
+  build: 'androidtv' | 'web' = 'androidtv',
+) {
+  const tv = await openTelevision({ build, signedIn: viewer, page: '/device.html' });
   await tv.demo('tenant', { name: 'classic' });
   await tv.demo('answer', { path: '/user/preferences', times: 0, body: { autoAdvance: true } });
   if (item) await tv.demo('item', item);
-  await tv.page.goto(tv.url);
+  await tv.page.goto(tv.url + (build === 'web' ? '/web/' : ''));
   await tv.hasFocus(/HERO/);
   return tv;
 }
@@ -35,6 +44,16 @@ const nextPlays = async (tv: Television) => {
   await tv.page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 100) < 30);
   await plays(tv);
 };
+
+/** On web televisions Back takes the controls away first. */
+async function leavePicture(tv: Television) {
+  const controls = tv.page.getByTestId('video-player-controls');
+  const areShown = async () =>
+    (await controls.count()) > 0 &&
+    (await controls.evaluate((element) => element.checkVisibility({ checkOpacity: true })));
+  await expect.poll(areShown).toBe(false);
+  await tv.press('Escape');
+}
 
 const setAppState = ({ page }: Television, state: string) =>
   page.evaluate((name) => {
@@ -62,30 +81,35 @@ test('what may not be watched any more says so and leads back', async () => {
   await tv.hasFocus(card);
 });
 
-test('a video that was left goes on from there', async () => {
-  const tv = await openHome();
-  const card = await goToRow(tv, 'A');
-  await tv.press('Enter');
-  await tv.hasFocus('RESUME_BUTTON');
-  await tv.press('Enter');
-  await plays(tv);
-  const video = tv.page.locator('video');
-  await video.evaluate((player: HTMLVideoElement) => {
-    player.currentTime = 60;
-  });
-  await tv.page.getByText('1:01', { exact: true }).waitFor();
-  // Half of the bar along the card's edge.
-  const progress = tv.page.locator(`[data-focus-key="${card}"] [style*="width: 5"]`);
-  await tv.press('Escape');
-  await tv.hasFocus(card);
-  await expect.poll(async () => (await tv.requests('/v2/vod/1001')).length).toBe(2);
-  await progress.waitFor();
-  await tv.press('Enter');
-  await tv.hasFocus('RESUME');
-  await tv.press('Enter');
-  const position = () => video.evaluate((player: HTMLVideoElement) => player.currentTime);
-  await expect.poll(position).toBeGreaterThan(55);
-});
+test.each(BUILDS)(
+  '$build: a video that was left goes on from there',
+  async ({ build, play, hasDetailsBehind }) => {
+    const tv = await openHome(undefined, build);
+    const card = await goToRow(tv, 'A');
+    await tv.press('Enter');
+    await tv.hasFocus(play);
+    await tv.press('Enter');
+    await plays(tv);
+    const position = () =>
+      tv.page.locator('video').evaluate((player: HTMLVideoElement) => player.currentTime);
+    await tv.page.locator('video').evaluate((player: HTMLVideoElement) => {
+      player.currentTime = 60;
+    });
+    await expect.poll(position).toBeGreaterThan(61);
+    await leavePicture(tv);
+    if (hasDetailsBehind) {
+      await tv.page.getByText(/^restart$/i).waitFor();
+      await tv.press('Escape');
+    }
+    await tv.hasFocus(card);
+    // Half of the bar along the card's edge.
+    await tv.page.locator(`[data-focus-key="${card}"] [style*="width: 5"]`).waitFor();
+    await tv.press('Enter');
+    await tv.hasFocus('RESUME');
+    await tv.press('Enter');
+    await expect.poll(position).toBeGreaterThan(55);
+  },
+);
 
 test('a hero whose video is gone says so and leads back', async () => {
   const tv = await openHome();
@@ -183,28 +207,36 @@ test('after its end a video begins again without being asked for again', async (
   expect(await askedStreams(tv)).toEqual([1001]);
 });
 
-test('the next video of a playlist starts once, outlives a break of the app, and back leads to the playlist', async () => {
-  const tv = await openHome();
-  await goToRow(tv, 'C');
-  await tv.press('Enter');
-  await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
-  await tv.press('Enter');
-  await plays(tv);
-  await goNearEnd(tv);
-  await tv.hasFocus(/^TEASE_OVERLAY/);
-  await tv.press('Enter', 'Enter');
-  await expect.poll(() => askedStreams(tv)).toEqual([1003, 1004]);
-  await nextPlays(tv);
-  await tv.hasFocus(/^PLAYER/);
-  await setAppState(tv, 'background');
-  await expect.poll(() => tv.page.locator('video').count()).toBe(0);
-  await setAppState(tv, 'active');
-  await plays(tv);
-  await tv.press('Escape');
-  await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
-  expect(await askedStreams(tv)).toEqual([1003, 1004, 1004]);
-  expect(tv.errors).toEqual([]);
-});
+test.each(BUILDS)(
+  '$build: the next video of a playlist starts once, outlives a break of the app, and back leads to the playlist',
+  async ({ build }) => {
+    const tv = await openHome(undefined, build);
+    /** The web player asks anew for an address that has grown old. */
+    const asked = async () => {
+      const ids = await askedStreams(tv);
+      return build === 'web' ? [...new Set(ids)] : ids;
+    };
+    await goToRow(tv, 'C');
+    await tv.press('Enter');
+    await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
+    await tv.press('Enter');
+    await plays(tv);
+    await goNearEnd(tv);
+    await tv.hasFocus(/^TEASE_OVERLAY/);
+    await tv.press('Enter', 'Enter');
+    await expect.poll(asked).toEqual([1003, 1004]);
+    await nextPlays(tv);
+    await tv.hasFocus(/^PLAYER/);
+    await setAppState(tv, 'background');
+    await expect.poll(() => tv.page.locator('video').count()).toBe(0);
+    await setAppState(tv, 'active');
+    await plays(tv);
+    await leavePicture(tv);
+    await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
+    expect(await asked()).toEqual(build === 'web' ? [1003, 1004] : [1003, 1004, 1004]);
+    expect(tv.errors).toEqual([]);
+  },
+);
 
 test('a video chosen on the page of its playlist takes the place of the one below; the next may be slow', async () => {
   const tv = await openHome({ type: 'VOD', id: 1003, playlistId: 300 });
@@ -253,4 +285,36 @@ test('a channel stops while the app is away and is there again with it', async (
   await tv.press('Escape');
   await tv.hasFocus(/HERO/);
   expect(tv.errors).toEqual([]);
+});
+
+test('a film that can not go on is tried again from where it was, on web televisions', async () => {
+  const tv = await openHome(undefined, 'web');
+  await goToRow(tv, 'A');
+  await tv.demo('answer', { path: '/media/vod-1001/main.m3u8', status: 404, times: 0 });
+  await tv.press('Enter');
+  await tv.hasFocus('RESUME');
+  await tv.press('Enter');
+  await tv.page.getByText('Sorry, something went wrong.').waitFor();
+  await tv.page.getByText(/^[\da-f]{32}$/).waitFor();
+  await tv.hasFocus(/HERO_ACTIONS_PRIMARY_BUTTON$/);
+  await fetch(`${tv.url}/demo/answer`, { method: 'DELETE' });
+  await tv.press('Enter');
+  await plays(tv);
+  await tv.hasFocus('PLAYER_TIMELINE');
+});
+
+test('back from a trailer leads to the button that opened it, on web televisions', async () => {
+  const tv = await openTelevision({ build: 'web', tenant: 'built-in', signedIn: viewer });
+  await tv.hasFocus(/HERO/);
+  await goToRow(tv, 'A');
+  await tv.press('Enter');
+  await tv.hasFocus(/^VideoPlayer-/);
+  const trailer = tv.page.locator('[data-focused="true"]', { hasText: 'Trailer' });
+  while (!(await trailer.count())) await tv.press('ArrowRight');
+  const button = (await tv.focused()) ?? '';
+  await tv.press('Enter');
+  await plays(tv);
+  expect(await tv.page.locator('[data-focused="true"]').count()).toBe(1);
+  await leavePicture(tv);
+  await tv.hasFocus(button);
 });

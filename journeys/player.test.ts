@@ -1,11 +1,32 @@
 import { expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness';
 
-const openVideo = (path: string) =>
-  openTelevision({ page: `/?link=${encodeURIComponent(`parveltv://video/${path}`)}` });
+/** On web televisions a link comes from outside once the app has started. */
+async function openVideo(path: string, build: 'androidtv' | 'web' = 'androidtv') {
+  const link = `parveltv://video/${path}`;
+  if (build === 'androidtv') {
+    return openTelevision({ page: `/?link=${encodeURIComponent(link)}` });
+  }
+  const tv = await openTelevision({ build });
+  await tv.hasFocus(/HERO/);
+  await tv.page.evaluate((url) => {
+    type Device = { linking: { receive: (url: string) => void } };
+    (globalThis as unknown as { __device: Device }).__device.linking.receive(url);
+  }, link);
+  return tv;
+}
 
 const position = ({ page }: Television) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+
+const areControlsGone = ({ page }: Television) =>
+  expect
+    .poll(() =>
+      page
+        .getByTestId('video-player-controls')
+        .evaluate((controls) => controls.checkVisibility({ checkOpacity: true })),
+    )
+    .toBe(false);
 
 test.each([
   { build: 'androidtv', first: 'RESUME_BUTTON', back: [] },
@@ -25,6 +46,8 @@ test.each([
     await expect.poll(() => tv.page.locator('video').count()).toBe(1);
     await expect.poll(() => position(tv)).toBeGreaterThan(0);
     for (const place of [...back, card]) {
+      // There the controls go first; by themselves, after a moment.
+      if (place === 'RESUME') await areControlsGone(tv);
       await tv.press('Escape');
       await tv.hasFocus(place);
     }
@@ -32,34 +55,47 @@ test.each([
   },
 );
 
-test('a chapter leads to where it begins, and back to the button that showed them', async () => {
-  const tv = await openVideo('VOD/1001?action=play');
-  await expect.poll(() => tv.page.locator('video').count()).toBe(1);
-  await expect.poll(() => position(tv)).toBeGreaterThan(1);
-  await tv.hasFocus(/^PLAYER/);
-  await tv.press('ArrowDown');
-  while (!(await tv.focused())?.includes('ANNOTATION')) await tv.press('ArrowRight');
-  const button = (await tv.focused()) ?? '';
-  await tv.press('Enter');
-  await tv.hasFocus(/^ANNOTATION_CARD/);
-  await tv.press('ArrowDown', 'ArrowDown', 'Enter');
-  await expect.poll(() => position(tv)).toBeGreaterThanOrEqual(48);
-  await tv.press('Escape');
-  await tv.hasFocus(button);
-});
+/** Where the buttons for chapters and guide are, seen from the place that has focus first. */
+const BUILDS = [
+  { build: 'androidtv', towardsButtons: 'ArrowDown', guide: 'PLAYER_EPG' },
+  { build: 'web', towardsButtons: 'ArrowUp', guide: 'PLAYER_CONTROL_CALENDAR' },
+] as const;
 
-test('the guide of a channel opens over its picture and closes with one step back', async () => {
-  const tv = await openVideo('LIVE/2001');
-  await expect.poll(() => tv.page.locator('video').count()).toBe(1);
-  await tv.hasFocus(/^PLAYER/);
-  await tv.press('Enter');
-  while (!(await tv.focused())?.includes('EPG')) await tv.press('ArrowRight');
-  await tv.press('Enter');
-  await tv.hasFocus('EPG_HEADER_TAB-today');
-  await expect.poll(() => tv.page.getByText('LIVE NOW', { exact: true }).count()).toBe(1);
-  await tv.press('Escape');
-  await tv.hasFocus('PLAYER_EPG');
-});
+test.each(BUILDS)(
+  '$build: a chapter leads to where it begins, and back to the button that showed them',
+  async ({ build, towardsButtons }) => {
+    const tv = await openVideo('VOD/1001?action=play', build);
+    await expect.poll(() => tv.page.locator('video').count()).toBe(1);
+    await expect.poll(() => position(tv)).toBeGreaterThan(1);
+    await tv.hasFocus(/^PLAYER/);
+    await tv.press(towardsButtons);
+    while (!(await tv.focused())?.includes('ANNOTATION')) await tv.press('ArrowRight');
+    const button = (await tv.focused()) ?? '';
+    await tv.press('Enter');
+    await tv.hasFocus(/^ANNOTATION_CARD/);
+    await tv.press('ArrowDown', 'ArrowDown', 'Enter');
+    await expect.poll(() => position(tv)).toBeGreaterThanOrEqual(48);
+    await tv.press('Escape');
+    await tv.hasFocus(button);
+  },
+);
+
+test.each(BUILDS)(
+  '$build: the guide of a channel opens over its picture and closes with one step back',
+  async ({ build, towardsButtons, guide }) => {
+    const tv = await openVideo('LIVE/2001', build);
+    await expect.poll(() => tv.page.locator('video').count()).toBe(1);
+    await tv.hasFocus(/^PLAYER/);
+    await expect.poll(() => position(tv)).toBeGreaterThan(1);
+    await tv.press(build === 'web' ? towardsButtons : 'Enter');
+    while ((await tv.focused()) !== guide) await tv.press('ArrowRight');
+    await tv.press('Enter');
+    await tv.hasFocus('EPG_HEADER_TAB-today');
+    await expect.poll(() => tv.page.getByText('LIVE NOW', { exact: true }).count()).toBe(1);
+    await tv.press('Escape');
+    await tv.hasFocus(guide);
+  },
+);
 
 test('what plays goes into a watchlist, and focus back to the button that led there', async () => {
   const signedIn = { id: 'viewer@parvel.test', secret: 'watch' };

@@ -1,15 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ContextType, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ScreenContainerContext } from '../focus/ScreenContainer';
 import { HeroSlider } from '../screens/sections/heroes/HeroSlider';
 import type { HeroItem } from '../screens/sections/heroes/heroTypes';
-
-/** A screen that is always in front. */
-const screen = {
-  isFocused: () => true,
-  addListener: () => () => {},
-} as unknown as ContextType<typeof NavigationContext>;
+import { screenInFront } from './screenInFront';
 
 const besideSidebar = { hasSidebar: true };
 
@@ -24,7 +19,7 @@ export function Heroes() {
   }, []);
   if (!heroes.length) return null;
   return (
-    <NavigationContext.Provider value={screen}>
+    <NavigationContext.Provider value={screenInFront}>
       <ScreenContainerContext.Provider value={besideSidebar}>
         <View testID="heroes">
           <HeroSlider heroes={heroes} section="home" focusKey="HEROES-home" />

@@ -6,7 +6,6 @@ import { removeProtectedData } from '../../analytics/removeProtectedData';
 import { captureMessage } from '../../core/log/crashReporting';
 import { Platform } from '../../core/platform/Platform';
 import { triggerAndroidDpad } from '../../core/platform/platformHelpers';
-import { ContentApi } from '../../data/content/api';
 import { isVod } from '../../data/content/contentUtils';
 import { EContentType } from '../../data/content/enums';
 import { isContentLive, isContentVod } from '../../data/content/predicates';
@@ -17,6 +16,7 @@ import { TVEventKeys } from '../../focus/remoteKeys';
 import { goBack, goBackToVideoDetails } from '../../navigation/navigationService';
 import { playVideoHandler } from '../../navigation/playbackFlow';
 import { getAnimatedValue } from '../../ui/animation/getAnimatedValue';
+import { readSavedProgress } from '../session/savedProgress';
 import type { VideoContext } from './contexts/VideoContextNative';
 import type { ScreenProps } from './mapState';
 import { OVERLAY_TYPE } from './overlayType';
@@ -267,19 +267,7 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
     this.props.fetchUpNext({ playlistId, videoId, sessionId });
   };
 
-  /** Cards and details offer to go on from there. */
-  onProgressSaved = () => {
-    const { data, storeContent } = this.props;
-    if (!isContentVod(data)) return;
-    // Asked apart: of the store's requests only the latest counts, which may be for the next video.
-    ContentApi.getById({
-      id: data.id,
-      type: data.type as EContentType,
-      includePlaybackDetails: 'URL',
-    })
-      .then(storeContent)
-      .catch((error) => console.warn('The progress was not read again', error));
-  };
+  onProgressSaved = () => readSavedProgress(this.props.data);
 
   seekToBeginning() {
     VideoManager.seekToBeginning();

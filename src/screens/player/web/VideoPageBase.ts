@@ -54,6 +54,7 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
   #latestLoad = 0;
   /** Whose neighbours are held or on their way. */
   #neighboursOf?: Id | null;
+  #movingTo?: Id;
 
   protected cancelLoading() {
     this.#latestLoad += 1;
@@ -246,6 +247,9 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
   };
 
   async #moveTo(id: Id, change: Pick<PageState, 'showCountDownToNextVideo'>) {
+    // A second press comes before the first has drawn anything.
+    if (id === this.#movingTo) return;
+    this.#movingTo = id;
     clearTimeout(this.fadeTimeout);
     this.currentProgress = 0;
     // What starts next reads the state.
@@ -262,6 +266,7 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
       this.setState(next, resolve);
     });
     await this.startVideo();
+    this.#movingTo = undefined;
   }
 
   /** Without an id the first of those that follow. */

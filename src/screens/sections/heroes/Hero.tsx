@@ -1,4 +1,12 @@
-import { memo, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  type ComponentType,
+  memo,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { deviceFlags } from '../../../core/platform/deviceFlags';
 import { Platform } from '../../../core/platform/Platform';
@@ -20,7 +28,7 @@ import { HeroSlide } from './HeroSlide';
 import { HeroDisplayMode, HorizontalAlignment, IS_ANIMATED_ACTIVE } from './heroConstants';
 import { getRenderedButtons, getScreenKeyForRedirect, resolveHeroStyles } from './heroLayout';
 import { styles } from './heroStyles';
-import type { HeroCta, HeroItem } from './heroTypes';
+import type { HeroCta, HeroItem, VideoBackgroundProps } from './heroTypes';
 import { ThumbnailNavigationHero } from './ThumbnailNavigationHero';
 import { getFocusBoundaries, useHeroKeys } from './useHeroKeys';
 import { useIsHeroButtonFocused } from './useIsHeroButtonFocused';
@@ -61,6 +69,8 @@ type Props = {
   backgroundColor?: string;
   linearGradient?: readonly string[];
   onHeroImageLoadEnd?: () => void;
+  /** Plays what a slide promotes, where its heroes show videos. */
+  VideoBackground?: ComponentType<VideoBackgroundProps>;
   withAnimation?: boolean;
   descriptionStyles?: StyleProp<TextStyle>;
   rightSideText?: ReactNode;
@@ -170,6 +180,10 @@ export const Hero = memo(function Hero(props: Props) {
         alignmentHorizontal={alignmentHorizontal}
         backgroundColor={props.backgroundColor}
         onHeroImageLoadEnd={props.onHeroImageLoadEnd}
+        VideoBackground={props.VideoBackground}
+        isFullScreenAllowed={[activeHero.primaryButton, activeHero.secondaryButton].some((button) =>
+          checkButtonEqualAnimated(button, getAnimatedBackgroundId(background ?? undefined)),
+        )}
       />
       <HeroSlide
         title={title}

@@ -1,5 +1,6 @@
-import { memo, useState } from 'react';
+import { type ComponentType, memo, useState } from 'react';
 import { type ImageURISource, View } from 'react-native';
+import { deviceFlags } from '../../../core/platform/deviceFlags';
 import { ImageType } from '../../../core/platform/imageType';
 import { Platform } from '../../../core/platform/Platform';
 import { useIsRTL } from '../../../i18n/RTLContext';
@@ -12,9 +13,10 @@ import { theme } from '../../../theme/theme';
 import { ImageBackground } from '../../../ui/components/ImageBackground';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { useVisibleContainerWidth } from '../../../ui/useVisibleContainerWidth';
-import { HorizontalAlignment } from './heroConstants';
+import { HorizontalAlignment, IS_ANIMATED_ACTIVE } from './heroConstants';
 import { styles } from './heroStyles';
-import type { HeroBackgroundData, HeroItem } from './heroTypes';
+import type { HeroBackgroundData, HeroItem, VideoBackgroundProps } from './heroTypes';
+import { useHeroVideoBackground } from './video/useHeroVideoBackground';
 
 type Size = { width: number; height: number };
 
@@ -55,7 +57,18 @@ type Props = {
   hideImage?: boolean;
   backgroundColor?: string;
   onHeroImageLoadEnd?: () => void;
+  /** Plays what the hero promotes. */
+  VideoBackground?: ComponentType<VideoBackgroundProps>;
+  /** A button of the hero leads to the video behind it. */
+  isFullScreenAllowed?: boolean;
 };
+
+const canShowVideo =
+  Platform.isWebBased &&
+  !deviceFlags.isLowPoweredDevice &&
+  !deviceFlags.isPlaystation4 &&
+  !deviceFlags.isPlaystation5 &&
+  !deviceFlags.isOldTizen;
 
 /** Below its foot the colour it ended in gives way to the picture behind the rows. */
 const RUN_OUT = [1, 1, 0, 0];
@@ -74,8 +87,12 @@ export const HeroBackground = memo(function HeroBackground({
   hideImage,
   backgroundColor,
   onHeroImageLoadEnd,
+  VideoBackground,
+  isFullScreenAllowed,
 }: Props) {
   const isRTL = useIsRTL();
+  const { hideVideo, isImageOnly, isVideoBackground } = useHeroVideoBackground();
+  const hasVideo = IS_ANIMATED_ACTIVE && canShowVideo && isVideoBackground;
   const { visibleWidth } = useVisibleContainerWidth();
   const { imageUrl, gradientTop, gradientBottom, gradientLeft, gradientRight } =
     activeHeroBackground ?? {};
@@ -88,8 +105,19 @@ export const HeroBackground = memo(function HeroBackground({
   // The texts change sides where the app reads from right to left, and the shade lies under them.
   const isStartShaded = gradientLeft || alignmentHorizontal === HorizontalAlignment.LEFT;
   const isEndShaded = gradientRight || alignmentHorizontal === HorizontalAlignment.RIGHT;
+  const { entityId, entityType } = activeHeroBackground?.animatedBackground ?? {};
   return (
     <View style={[styles.spacer, { flexDirection: 'row' }]}>
+      {VideoBackground && hasVideo && !hideVideo && !isImageOnly && entityId && entityType && (
+        <VideoBackground
+          key={entityId}
+          entityId={entityId}
+          entityType={entityType}
+          width={visibleWidth}
+          height={height}
+          isFullScreenAllowed={isFullScreenAllowed}
+        />
+      )}
       <FadingPicture
         source={source}
         width={visibleWidth}

@@ -3,6 +3,7 @@ import { HeroVideoContextProvider } from '../../../ui/HeroVideoContext';
 import { Hero } from './Hero';
 import { heroStyles } from './heroStyles';
 import { getShownHeroes } from './shownHeroes';
+import { VideoBackgroundWeb } from './video/VideoBackgroundWeb';
 
 type HeroProps = ComponentProps<typeof Hero>;
 
@@ -31,6 +32,7 @@ export const HeroSlider = memo(
     return (
       <HeroVideoContextProvider>
         <Hero
+          VideoBackground={VideoBackgroundWeb}
           {...props}
           activeHero={activeHero}
           heroes={shownHeroes}

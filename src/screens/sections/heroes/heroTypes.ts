@@ -1,3 +1,4 @@
+import type { StyleProp, ViewStyle } from 'react-native';
 import type { Id } from '../../../data/content/types';
 import type { HeroLink } from '../../../navigation/playbackFlow';
 import type {
@@ -44,4 +45,17 @@ export type HeroItem = {
   primaryButton?: HeroCta | null;
   secondaryButton?: HeroCta | null;
   heroComponentsDisplay?: HeroComponentsDisplay | null;
+};
+
+/** Of the video that plays in place of a hero's picture. */
+export type VideoBackgroundProps = {
+  /** What is previewed. */
+  entityId: Id;
+  entityType: string;
+  width?: number;
+  height?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  useNativeDriverOnAnimation?: boolean;
+  /** A button of the hero leads to what is previewed. */
+  isFullScreenAllowed?: boolean;
 };

@@ -55,15 +55,14 @@ export class Heartbeat {
     if (!this.isOver) this.beacon.progress = contentTime;
   }
 
-  stop() {
-    this.end(true);
-  }
+  /** Ends with the answer to the last report. */
+  stop = () => this.end(true);
 
-  private end(isLastSent: boolean) {
+  private async end(isLastSent: boolean) {
     if (this.isOver) return;
     this.isOver = true;
     clearTimeout(this.timer);
-    void this.beacon.stop(isLastSent);
+    await this.beacon.stop(isLastSent);
   }
 
   private handleBeaconPlaybackError = (error: unknown) => {
@@ -75,7 +74,7 @@ export class Heartbeat {
     }
     // Whoever has left needn't be told.
     if (this.isOver) return;
-    this.end(false);
+    void this.end(false);
     this.onRefused(refusal);
   };
 }

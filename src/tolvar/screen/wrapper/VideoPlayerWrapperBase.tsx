@@ -20,6 +20,7 @@ import {
   VIDEO_CONTROLS_FADE_TIMEOUT,
 } from '../../../playback/helpers/playerConstants';
 import type { BeaconAlert } from '../../../playback/native-player/nativePlayerConstants';
+import { readSavedProgress } from '../../../playback/session/savedProgress';
 import { isOverlayOpen } from '../../../store/overlaySelectors';
 import { Loader } from '../../../ui/components/Loader';
 import { ErrorTypes, EventTypes } from '../../player/enums';
@@ -139,10 +140,12 @@ export class VideoPlayerWrapperBase
 
   /** Stopping and removal both come here; the second finds nothing left to do. */
   private unMountVideoPlayer() {
+    const hasPlayed = !this.isOver && Boolean(this.player) && !this.held.hasBeaconErrored;
     this.isOver = true;
     this.search.end();
     clearTimeout(this.hideVideoControlsTimeout);
-    this.heartbeat.stop();
+    const { video } = this.props;
+    void this.heartbeat.stop().then(() => hasPlayed && readSavedProgress(video));
     void this.player?.destroy();
     this.hold({ player: undefined });
   }
