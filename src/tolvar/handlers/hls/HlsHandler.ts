@@ -31,6 +31,9 @@ const REPAIR_PAUSE = 10_000;
 /** Between two attempts on a network that is gone. */
 const RETRY_PAUSE = 3000;
 
+/** Seconds by which the engine may take a part for the one before it. */
+const PART_EDGE = 0.25;
+
 const MANIFEST_ERRORS: ErrorDetails[] = [
   ErrorDetails.MANIFEST_LOAD_ERROR,
   ErrorDetails.MANIFEST_LOAD_TIMEOUT,
@@ -137,10 +140,17 @@ export class HlsHandler extends HtmlVideoHandlerBase {
     if (position instanceof Date) {
       // Only now the moment has a place in the stream.
       const { start, end } = this.getSeekableRange();
+      const time = clamp(this.dateToTime(position), start, end);
       this.hls.stopLoad();
-      this.hls.startLoad(clamp(this.dateToTime(position), start, end));
+      this.hls.startLoad(this.getPlaceWithinPart(time));
     }
     this.tellWhenReady();
+  }
+
+  /** Where two parts meet, the engine may take the picture of one, wait for the sound of the other, and never begin. */
+  private getPlaceWithinPart(time: number) {
+    const part = this.details?.fragments.find(({ end }) => end > time + PART_EDGE);
+    return part ? Math.max(time, part.start + PART_EDGE / 2) : time;
   }
 
   override reset() {
