@@ -68,6 +68,8 @@ const PARTS_MISSING: number[] = [
   errors.DOWNLOAD_ERROR_ID_INITIALIZATION_CODE,
 ];
 
+const isSmoothStreaming = (type: string) => /ms-sstr/i.test(type);
+
 const UNIDENTIFIED = 'An unidentified error of the DASH engine has occurred.';
 
 type EngineErrorEvent = {
@@ -155,7 +157,9 @@ export class DashHandler extends HtmlVideoHandlerBase {
     await super.load(media);
     const element = this.getElement();
     if (!element) throw new Error('Failed to get HTMLVideoElement.');
-    const { url } = await this.resolveSource(media.source);
+    const { url, contentType = '' } = await this.resolveSource(media.source);
+    // The engine takes it up by itself.
+    if (isSmoothStreaming(contentType)) await import('dashjs/mss');
     if (this.mediaInfo !== media) return;
     const isReady = this.untilReady();
     const { startFrom } = media;

@@ -120,6 +120,8 @@ export class ShakaHandler extends HtmlVideoHandlerBase {
     }
     if (this.mediaInfo !== media) return;
     this.isLoaded = true;
+    // Only live streams know moments.
+    if (start instanceof Date && !this.getIsLive()) this.seekTo(start);
     if (this.hasInitialAudioTrackSelection()) this.selectInitialAudioTrack();
     if (this.mustPlay) this.play().catch(() => {});
     this.tellWhenReady();
