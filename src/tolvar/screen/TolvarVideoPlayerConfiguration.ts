@@ -26,6 +26,7 @@ import { addDashHandlerAsync } from '../handlers/dash/addDashHandlerAsync';
 import type { DashHandlerConfig } from '../handlers/dash/createConfig';
 import { addHlsHandlerAsync, type HlsHandlerConfig } from '../handlers/hls/addHlsHandlerAsync';
 import type { CodecReplacements } from '../handlers/replaceCodecs';
+import { addShakaHandlerAsync } from '../handlers/shaka/addShakaHandlerAsync';
 import { addConfig, buildConfig, type ConfigFragment, type PlayerConfig } from '../player/config';
 import { GooglePalTypes } from '../player/enums';
 import { defaultGetCanonicalLocale } from '../player/localization';
@@ -286,7 +287,12 @@ export class TolvarVideoPlayerConfiguration {
     { ads, descriptionUrl = '' }: AdInformation = {},
   ): Promise<ConfigFragment[]> {
     const { currentProgramPlaybackStatus, palSdkConfiguration } = $realm.data.settings;
-    const builders = [addDashHandlerAsync(this.dashConfiguration)];
+    const { isPanasonic, isTizen, isOldWebOs } = deviceFlags;
+    const builders = [
+      isPanasonic || isTizen || isOldWebOs
+        ? addShakaHandlerAsync(this.shakaConfiguration)
+        : addDashHandlerAsync(this.dashConfiguration),
+    ];
     if (currentProgramPlaybackStatus !== CurrentProgrammePlaybackStatus.DISABLED) {
       const { addLimitSeekableRangePlugin } = await import(
         '../plugins/seekable-range/LimitSeekableRangePlugin'

@@ -1,9 +1,4 @@
-import type {
-  MediaPlayerClass,
-  MediaPlayerSettingClass,
-  QualityChangeRequestedEvent,
-  StreamInfo,
-} from 'dashjs';
+import type { MediaPlayerClass, MediaPlayerSettingClass, StreamInfo } from 'dashjs';
 import * as dashjs from 'dashjs';
 import {
   BehaviorSubject,
@@ -19,36 +14,23 @@ import {
   takeUntil,
   throttleTime,
 } from 'rxjs';
-import { AUTO_LEVEL } from '../../player/defaultConfig';
 import { BandwidthUsage, ErrorTypes } from '../../player/enums';
-import {
-  compareDurationChangeEvents,
-  compareLevelChangeEvents,
-  errorToString,
-} from '../../player/helpers';
+import { compareDurationChangeEvents, errorToString } from '../../player/helpers';
 import type { Player } from '../../player/Player';
 import { clamp } from '../../player/time';
-import type {
-  AudioTrack,
-  LevelState,
-  Logger,
-  MediaInfo,
-  QualityLevel,
-  Range,
-} from '../../player/types';
+import type { AudioTrack, Logger, MediaInfo, QualityLevel, Range } from '../../player/types';
 import { canPlayDashType, DASH_HANDLER_FRIENDLY_NAME, DASH_HANDLER_ID } from '../guards';
 import { HtmlVideoHandlerBase } from '../HtmlVideoHandlerBase';
 import { createConfig, type DashHandlerConfig, PATIENT_WITH_MANIFESTS } from './createConfig';
 import { DashAudioTrackController } from './DashAudioTrackController';
+import { DashLevels } from './DashLevels';
 import { DashTextTrackController } from './DashTextTrackController';
 import {
   fromEngine,
   hasStream,
-  readQualities,
   readRepresentation,
   readSource,
   replaceCodecsInManifests,
-  setQuality,
   watchRefusals,
 } from './engine';
 
@@ -84,7 +66,7 @@ export class DashHandler extends HtmlVideoHandlerBase {
   private readonly log: Logger;
   private readonly settings: MediaPlayerSettingClass;
   private readonly dvrChecks = new Subject<void>();
-  private readonly levelState: BehaviorSubject<LevelState>;
+  private readonly levels: DashLevels;
   /** Seconds of one part of the stream. */
   private readonly targetDuration: BehaviorSubject<number>;
   /** The engine has a stream to play. */
@@ -96,7 +78,6 @@ export class DashHandler extends HtmlVideoHandlerBase {
     super({ id: DASH_HANDLER_ID, friendlyName: DASH_HANDLER_FRIENDLY_NAME, player });
     const { log, localization } = player.getServices();
     this.log = log.createLogger('DashHandler');
-    this.levelState = new BehaviorSubject(this.noLevels());
     this.targetDuration = new BehaviorSubject(player.getConfig().defaultTargetDuration);
 
     const { dashConfig = {} } = createConfig(config, player.getConfig());
@@ -104,6 +85,13 @@ export class DashHandler extends HtmlVideoHandlerBase {
     this.settings = { ...dashConfig, streaming: { ...dashConfig.streaming, capabilities } };
     this.dash = dashjs.MediaPlayer().create();
     this.dash.updateSettings(this.settings);
+    this.levels = new DashLevels(this.dash, player.getConfig(), {
+      currentLevel: super.getCurrentLevel(),
+      currentLevelVariant: super.getCurrentLevelVariant(),
+      frameRate: super.getFrameRate(),
+      levelVariants: super.getLevelVariants(),
+      levels: super.getLevels(),
+    });
     watchRefusals(this.dash, this.handleRefusal);
     if (codecs) replaceCodecsInManifests(this.dash, codecs);
 
@@ -134,7 +122,7 @@ export class DashHandler extends HtmlVideoHandlerBase {
     this.onDurationChange = merge(this.onDurationChange, windowChanges).pipe(
       distinctUntilChanged(compareDurationChangeEvents),
     );
-    this.onLevelChange = this.levelState.pipe(distinctUntilChanged(compareLevelChangeEvents));
+    this.onLevelChange = this.levels.onChange;
   }
 
   override getEngineVersion() {
@@ -170,7 +158,7 @@ export class DashHandler extends HtmlVideoHandlerBase {
     this.dash.on(events.STREAM_INITIALIZED, this.updateTargetDuration);
     this.dash.on(events.STREAM_INITIALIZED, this.handleStreamInitialized);
     this.dash.on(events.ERROR, this.handleError);
-    this.dash.on(events.QUALITY_CHANGE_REQUESTED, this.handleQualityChangeRequested);
+    this.dash.on(events.QUALITY_CHANGE_REQUESTED, this.levels.handleQualityChangeRequested);
     this.dash.on(events.METRIC_ADDED, this.handleMetricAdded);
     this.dash.initialize(element, url, false, start);
     // Streams that need the exact time name their own server for it.
@@ -205,8 +193,7 @@ export class DashHandler extends HtmlVideoHandlerBase {
     if (start instanceof Date) await this.seekTo(start);
     if (this.mediaInfo !== media) return;
     this.dash.updateSettings(PATIENT_WITH_MANIFESTS);
-    this.syncLevels();
-    this.changeLevels({ frameRate: this.getFrameRateFromDash() });
+    this.levels.sync();
     this.tellWhenReady();
   };
 
@@ -216,9 +203,9 @@ export class DashHandler extends HtmlVideoHandlerBase {
     dash.off(events.STREAM_INITIALIZED, this.updateTargetDuration);
     dash.off(events.STREAM_INITIALIZED, this.handleStreamInitialized);
     dash.off(events.ERROR, this.handleError);
-    dash.off(events.QUALITY_CHANGE_REQUESTED, this.handleQualityChangeRequested);
+    dash.off(events.QUALITY_CHANGE_REQUESTED, this.levels.handleQualityChangeRequested);
     dash.off(events.METRIC_ADDED, this.handleMetricAdded);
-    this.levelState.next(this.noLevels());
+    this.levels.reset();
     this.mustPlay = false;
     if (this.isInitialized && !this.isBeingDestroyed) {
       // A whole reset would also forget what plug-ins have added to the engine.
@@ -232,7 +219,8 @@ export class DashHandler extends HtmlVideoHandlerBase {
   override destroy() {
     this.startDestroying();
     this.reset();
-    for (const stream of [this.dvrChecks, this.levelState, this.targetDuration]) stream.complete();
+    for (const stream of [this.dvrChecks, this.targetDuration]) stream.complete();
+    this.levels.destroy();
     this.dash.destroy();
     this.isInitialized = false;
     super.destroy();
@@ -280,9 +268,10 @@ export class DashHandler extends HtmlVideoHandlerBase {
   }
 
   override async seekTo(target: number | Date) {
+    let time: number | undefined;
     try {
       const { start, end } = this.getSeekableRange();
-      const time = clamp(typeof target === 'number' ? target : this.dateToTime(target), start, end);
+      time = clamp(typeof target === 'number' ? target : this.dateToTime(target), start, end);
       // The engine doesn't move, and tells nothing, when it stands there.
       if (time === this.getCurrentTime()) return;
       const arrival = firstValueFrom(race(this.onSeeked, this.onReset, this.onError), {
@@ -295,7 +284,8 @@ export class DashHandler extends HtmlVideoHandlerBase {
     } catch (error) {
       this.log.error(`Failed to perform seek operation! ${errorToString(error)}`);
     }
-    this.seekingTo = undefined;
+    // Another seek may have begun.
+    if (this.seekingTo === time) this.seekingTo = undefined;
   }
 
   // Time
@@ -355,101 +345,43 @@ export class DashHandler extends HtmlVideoHandlerBase {
 
   // Quality
 
-  private noLevels = (): LevelState => ({
-    currentLevel: super.getCurrentLevel(),
-    currentLevelVariant: super.getCurrentLevelVariant(),
-    frameRate: super.getFrameRate(),
-    levelVariants: super.getLevelVariants(),
-    levels: super.getLevels(),
-  });
-
-  private changeLevels(change: Partial<LevelState>) {
-    this.levelState.next({ ...this.levelState.value, ...change });
-  }
-
-  private syncLevels() {
-    const pictures = readQualities(this.dash).flatMap(({ bandwidth, width, height }, id) =>
-      width && height ? [{ id, width, height, bitrate: bandwidth, label: `${height}p` }] : [],
-    );
-    this.changeLevels({
-      levels: [...pictures, AUTO_LEVEL],
-      levelVariants: this.dash.getTracksFor('video').length,
-    });
-  }
-
   override getCurrentLevel() {
-    return this.levelState.value.currentLevel;
+    return this.levels.value.currentLevel;
   }
   override getCurrentLevelVariant() {
-    return this.levelState.value.currentLevelVariant;
+    return this.levels.value.currentLevelVariant;
   }
   override getFrameRate() {
-    return this.levelState.value.frameRate;
+    return this.levels.value.frameRate;
   }
   override getLevelVariants() {
-    return this.levelState.value.levelVariants;
+    return this.levels.value.levelVariants;
   }
   override getLevels() {
-    return this.levelState.value.levels;
+    return this.levels.value.levels;
   }
-
-  private getFrameRateFromDash() {
-    return readRepresentation(this.dash, 'video')?.frameRate || undefined;
-  }
-
   override setCurrentLevel(level: QualityLevel) {
-    const isAuto = level.id === AUTO_LEVEL.id;
-    const { capLevelToPlayerSize } = this.getPlayer().getConfig();
-    this.dash.updateSettings({
-      streaming: {
-        abr: {
-          autoSwitchBitrate: { video: isAuto },
-          limitBitrateByPortal: isAuto && capLevelToPlayerSize,
-        },
-      },
-    });
-    if (!isAuto) setQuality(this.dash, level.id);
-    this.changeLevels({ currentLevel: level });
+    this.levels.choose(level);
   }
-
   override setCurrentLevelVariant(variant: number) {
-    if (variant < 0 || variant >= this.getLevelVariants()) {
-      throw new Error('Invalid level variant!');
-    }
-    this.changeLevels({ currentLevelVariant: variant });
+    this.levels.chooseVariant(variant);
   }
-
-  private handleQualityChangeRequested = (event: QualityChangeRequestedEvent) => {
-    // Sound has qualities too.
-    if (event.mediaType !== 'video') return;
-    const isAuto = this.dash.getSettings().streaming?.abr?.autoSwitchBitrate?.video;
-    const place = readQualities(this.dash).findIndex(({ id }) => id === event.newRepresentation.id);
-    this.changeLevels({
-      currentLevel: (!isAuto && this.getLevels().find(({ id }) => id === place)) || AUTO_LEVEL,
-      currentLevelVariant: event.streamInfo?.index ?? this.getCurrentLevelVariant(),
-      frameRate: event.newRepresentation.frameRate || undefined,
-    });
-  };
 
   override setCurrentBandwidthUsage(usage: BandwidthUsage) {
     super.setCurrentBandwidthUsage(usage);
     this.applyBandwidthUsage();
-    // A quality that the viewer chose may have been out of reach.
-    const level = this.getCurrentLevel();
-    if (level.id !== AUTO_LEVEL.id) setQuality(this.dash, level.id);
   }
 
   private applyBandwidthUsage() {
     const isSaving = this.getCurrentBandwidthUsage() === BandwidthUsage.DATA_SAVER;
-    const video = isSaving ? this.getMaximumBitrateRestriction() : this.configuredMaximum;
-    this.dash.updateSettings({ streaming: { abr: { maxBitrate: { video } } } });
+    this.levels.limit(isSaving ? this.getMaximumBitrateRestriction() : this.configuredMaximum);
   }
 
+  /** In kbit/s, -1 for none. */
   private get configuredMaximum() {
     return this.settings.streaming?.abr?.maxBitrate?.video ?? -1;
   }
 
-  /** In kbit/s. */
   private getMaximumBitrateRestriction() {
     const saving = this.dataSaverMaxBandwidth / 1000;
     return this.configuredMaximum > 0 ? Math.min(this.configuredMaximum, saving) : saving;
