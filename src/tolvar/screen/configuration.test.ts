@@ -59,10 +59,9 @@ it('replaces codecs on one console, and buffers less on weak televisions', async
 it('has the plug-ins that tenant and item need', async () => {
   const names = async (...given: Parameters<typeof configure>) =>
     (await configure(...given)).getConfiguration().plugins.map(({ name }) => name);
-  const always = ['vcid', 'subtitle-policy', 'user-preferences', 'yospace-ssai'];
+  const always = ['vcid', 'mux', 'subtitle-policy', 'user-preferences', 'yospace-ssai'];
   await setTenant({}, { currentProgramPlaybackStatus: 'DISABLED' });
   expect(await names()).toEqual(always);
-  expect(await names(undefined, undefined, 'account')).toContain('mux');
   await setTenant(
     {},
     { currentProgramPlaybackStatus: 'RESTART', palSdkConfiguration: { enableMode: 'ENABLED' } },
