@@ -229,15 +229,16 @@ export class VideoPlayerWrapperBase
 
   private updateCurrentTimeInState = (currentTime: number, contentTime: number) => {
     const { player, searchSpeed, playerTryingToSetTime } = this.held;
-    if (!player || searchSpeed || playerTryingToSetTime) return;
     const { isLive, video, onProgress } = this.props;
-    if (!isLive) {
-      if (currentTime < 0) return;
-      if (video.duration && Math.floor(contentTime) - 1 > video.duration) {
-        this.handleEnd();
-        return;
-      }
-      this.heartbeat.report(contentTime);
+    if (!player || (!isLive && currentTime < 0)) return;
+    const { duration = 0 } = video;
+    const isPastEnd = !isLive && duration > 0 && Math.floor(contentTime) - 1 > duration;
+    // The picture plays on while the viewer looks for another place.
+    if (!isLive && !isPastEnd) this.heartbeat.report(contentTime);
+    if (searchSpeed || playerTryingToSetTime) return;
+    if (isPastEnd) {
+      this.handleEnd();
+      return;
     }
     this.hasEnded = false;
     this.hold({ currentTime, contentTime, isLoading: player.getIsBuffering() });
