@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Platform } from '../../core/platform/Platform';
 import { Overlays } from '../../data/overlay/model';
 import { nameOfLanguage } from '../../device/video/tracks';
 import { FocusableElement } from '../../focus/FocusableElement';
@@ -39,7 +40,7 @@ type ListProps<Entry> = TrackChoice<Entry> & {
 /** A label that only names the language does so in the language's own words. */
 function getName({ label, lang }: Track) {
   const ownName = nameOfLanguage(lang);
-  return ownName && label === defaultGenerateLabel(lang, 'en') ? ownName : label || lang;
+  return ownName && label === defaultGenerateLabel(lang, Platform.lang) ? ownName : label || lang;
 }
 
 const isSame = (one?: Track, other?: Track) =>
@@ -137,7 +138,7 @@ export function VideoLanguageOverlay({ payload }: { payload: LanguagePayload }) 
   );
 }
 
-const COLUMN_WIDTH = em(13);
+const COLUMN_WIDTH = em(15);
 const TITLE_HEIGHT = em(1.8);
 
 const styles = StyleSheet.create({

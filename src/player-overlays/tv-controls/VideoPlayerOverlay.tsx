@@ -72,7 +72,18 @@ function LowerBlock({ hasRow, hasHeading, isRowFocused, children }: LowerBlockPr
   const top = isTimelineHidden ? ROW_STEP : -(hasHeading ? HEADING_STEP : 0);
   const translateY = isRowFocused ? top : top + ROW_STEP;
   return (
-    <View style={hasRow ? [styles.lower, slide, { transform: [{ translateY }] }] : styles.lowest}>
+    <View
+      style={
+        hasRow
+          ? [
+              styles.lower,
+              isTimelineHidden && styles.raised,
+              slide,
+              { transform: [{ translateY }] },
+            ]
+          : styles.lowest
+      }
+    >
       {children}
     </View>
   );
@@ -223,6 +234,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: Styles.SCREEN_INSET,
   },
   lower: { height: em(18) },
+  // The row alone is not as high as what its way down allows for.
+  raised: { marginBottom: em(2.5) },
   lowest: { marginBottom: Styles.GUTTER_BIGGER },
   popup: {
     position: 'absolute',
