@@ -118,7 +118,7 @@ describe('the state', () => {
     const player = makePlayer({ audioTracks: tracks });
     const { seen, setPlayer } = open(
       player,
-      ['title', 'audioTracks', 'audioTrack', 'volume'],
+      ['title', 'audioTracks', 'audioTrack', 'volume', 'waiting'],
       ['duration'],
     );
     player.setVolume(0.4);
@@ -134,6 +134,8 @@ describe('the state', () => {
       volume: 0.4,
     });
     expect(audioTrack).toBeUndefined();
+    await act(() => player.reset());
+    expect(seen).toMatchObject({ title: undefined, waiting: false, volume: 0.4 });
     const { controls } = seen;
     setPlayer(undefined);
     expect(seen.title).toBeUndefined();

@@ -34,9 +34,6 @@ export function createControls({ getPlayer, getLayer, state }: Surroundings): Co
       .getServices()
       .interceptor.runInterceptors(InterceptorTypes.STREAM_TIME_TO_CONTENT_TIME, time);
 
-  /** Players that go on by themselves. To others a countdown gives the word. */
-  const goesOn = new WeakSet<Player>();
-
   return {
     play: withPlayer((player) => player.play()),
     pause: withPlayer((player) => player.pause()),
@@ -80,15 +77,9 @@ export function createControls({ getPlayer, getLayer, state }: Surroundings): Co
 
     playNextQueueItem: withPlayer((player) => player.queue.next()),
     playPreviousQueueItem: withPlayer((player) => player.queue.previous()),
-    toggleIsAutoplayQueueEnabled: withPlayer((player) => {
-      const isAutoplayQueueEnabled = !state.get().isAutoplayQueueEnabled;
-      const config = player.getConfig();
-      if (config.queue.enableAutoAdvance) goesOn.add(player);
-      if (goesOn.has(player)) {
-        config.queue = { ...config.queue, enableAutoAdvance: isAutoplayQueueEnabled };
-      }
-      state.set({ isAutoplayQueueEnabled });
-    }),
+    toggleIsAutoplayQueueEnabled: withPlayer(({ queue }) =>
+      queue.setIsAutoplayEnabled(!queue.getIsAutoplayEnabled()),
+    ),
 
     toggleFullscreen: withPlayer(() =>
       document.fullscreenElement === getLayer()

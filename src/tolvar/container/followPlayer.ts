@@ -22,7 +22,7 @@ import type { TrackedStore } from './trackedStore';
 
 type Stores = { state: TrackedStore<PlayerState>; time: TrackedStore<PlayerTime> };
 
-/** While the next item is on its way, the player still answers for the last one. */
+/** As the next item is asked for, the player still answers for the last one. */
 const NOTHING_LOADED: Partial<PlayerState> = {
   isPaused: true,
   seekingTo: undefined,
@@ -94,14 +94,17 @@ export function followPlayer(player: Player, { state, time }: Stores): () => voi
     tellReplay();
   };
 
+  const beginAnew = () => {
+    state.set({ ...readItem(player), ...readPlayback(player), ...NOTHING_LOADED });
+    time.set(FIRST_PLAYER_TIME);
+  };
+
   state.set(readAll(player));
   joinPlugins();
 
   subscription
-    .on(EventTypes.LOAD_REQUEST, () => {
-      state.set({ ...readItem(player), ...readPlayback(player), ...NOTHING_LOADED });
-      time.set(FIRST_PLAYER_TIME);
-    })
+    .on(EventTypes.LOAD_REQUEST, beginAnew)
+    .on(EventTypes.RESET, beginAnew)
     .on(EventTypes.SEEKING, (_, { seekingTo }) => state.set({ seekingTo }))
     .on(EventTypes.SEEKED, () => state.set({ seekingTo: undefined }))
     .on(EventTypes.READY, joinPlugins);

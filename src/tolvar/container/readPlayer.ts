@@ -88,6 +88,7 @@ export const readQueue: Read = ({ queue }) => {
     queueItems,
     hasNextItemInQueue: queue.getIndex() + 1 < queueItems.length,
     hasPreviousItemInQueue: queue.getIndex() > 0 && queueItems.length > 0,
+    isAutoplayQueueEnabled: queue.getIsAutoplayEnabled(),
   };
 };
 

@@ -255,6 +255,11 @@ it('plays a queue to its end, also when it is moved in', async () => {
   expect(player.getSourceUrl()).toBe('https://tv/three.m3u8');
   await player.queue.previous();
   expect(player.queue.getIndex()).toBe(1);
+
+  player.queue.setIsAutoplayEnabled(false);
+  fakeHandlerOf(player).onEnded.next();
+  await Promise.resolve();
+  expect(player.queue.getIndex()).toBe(1);
 });
 
 describe('plug-ins', () => {

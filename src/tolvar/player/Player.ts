@@ -118,6 +118,7 @@ export class Player extends EventProxy<PlayerEvents> {
     this.playback?.finish();
     this.playback = undefined;
     this.getHandler().reset();
+    this.emit(EventTypes.RESET);
   };
 
   destroy = async (): Promise<void> => {

@@ -6,11 +6,12 @@ import type { MediaInfo } from './types';
 export class Queue {
   private items: MediaInfo[] = [];
   private index = 0;
+  private isAutoplayEnabled = true;
 
   constructor(private player: Player) {
     player.on(EventTypes.ENDED, () => {
       // Everyone hears of the end before the next item begins. Its errors are told as events.
-      if (player.getConfig().queue.enableAutoAdvance) {
+      if (this.isAutoplayEnabled && player.getConfig().queue.enableAutoAdvance) {
         Promise.resolve()
           .then(this.next)
           .catch(() => {});
@@ -21,6 +22,14 @@ export class Queue {
   getItems = () => this.items;
 
   getIndex = () => this.index;
+
+  /** Whether the viewer wants the next item to follow by itself, at once or after a countdown. */
+  getIsAutoplayEnabled = () => this.isAutoplayEnabled;
+
+  setIsAutoplayEnabled = (isEnabled: boolean) => {
+    this.isAutoplayEnabled = isEnabled;
+    this.player.emit(EventTypes.QUEUE_CHANGE);
+  };
 
   /** Loads nothing: the item at the index is what plays, or is about to. */
   setItems = (items: MediaInfo[], index = 0) => {

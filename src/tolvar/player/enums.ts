@@ -16,6 +16,7 @@ export const EventTypes = {
   HANDLER_ELEMENT_DESTROYING: 'handlerelementdestroying',
   READY: 'ready',
   LOADED_DATA: 'loadeddata',
+  RESET: 'reset',
   DESTROYING: 'destroying',
   PLAY: 'play',
   PLAYING: 'playing',

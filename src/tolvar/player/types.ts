@@ -131,6 +131,8 @@ export type PlayerEvents = {
   handlerelementdestroying: { handler: StreamHandler };
   ready: undefined;
   loadeddata: undefined;
+  /** Nothing is loaded any more. */
+  reset: undefined;
   destroying: undefined;
   play: undefined;
   playing: undefined;

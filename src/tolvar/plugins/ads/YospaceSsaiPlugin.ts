@@ -41,6 +41,7 @@ export class YospaceSsaiPlugin extends EventProxy<YospaceSsaiPluginEvents> imple
     const subscription = player
       .createSubscriptionContext()
       .on(EventTypes.LOAD_REQUEST, () => this.enter(undefined, false))
+      .on(EventTypes.RESET, () => this.enter(undefined, false))
       .on(EventTypes.TIME_UPDATE, (_, { currentTime }) => this.follow(currentTime, true))
       .on(EventTypes.SEEKING, (_, { seekingTo }) =>
         this.follow(seekingTo, !!this.playing?.isSkipped),

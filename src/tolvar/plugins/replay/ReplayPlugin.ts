@@ -79,6 +79,7 @@ export class ReplayPlugin extends EventProxy<ReplayPluginEvents> implements Plug
       .createSubscriptionContext()
       .on(EventTypes.DESTROYING, () => this.destroy())
       .on(EventTypes.LOAD_REQUEST, this.forgetMedia)
+      .on(EventTypes.RESET, this.forgetMedia)
       .on(EventTypes.HANDLER_DESTROYING, this.forgetMedia)
       .on(EventTypes.LOAD_START, (_, { mediaInfo, source: { url, contentType } }) => {
         // From the same address, what one player has loaded is at hand for the other.

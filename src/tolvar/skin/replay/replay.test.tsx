@@ -45,11 +45,17 @@ async function open() {
     act(() => {
       target.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
     });
-  return { ...drawn, player, replay, becomes, press };
+  /** The stream's own picture has grown back from its corner. */
+  const isBack = () =>
+    vi.waitFor(async () => {
+      await act(async () => {});
+      expect(drawn.find('.kq-replay-wrapper-playing')).toBeNull();
+    }, 5000);
+  return { ...drawn, player, replay, becomes, isBack, press };
 }
 
 it('a replay begins with "r", marks what it changes, and ends with any key', async () => {
-  const { find, player, replay, becomes, press } = await open();
+  const { find, player, replay, becomes, isBack, press } = await open();
   press('R');
   await becomes(PLAYING);
   const second = replay.getInternalPlayer();
@@ -64,10 +70,11 @@ it('a replay begins with "r", marks what it changes, and ends with any key', asy
   expect(replay.getState()).toBe(IDLE);
   expect(player.getRootElement().className).toBe('');
   expect(find('.kq-replay-player-title__showing')).toBeNull();
+  await isBack();
 });
 
 it('the button ends the replay that it began, by pointer and by keys', async () => {
-  const { find, replay, becomes, press } = await open();
+  const { find, replay, becomes, isBack, press } = await open();
   const button = find('.kq-instant-replay');
   if (!button) throw new Error('There is no button');
   for (const withKeys of [false, true]) {
@@ -78,4 +85,5 @@ it('the button ends the replay that it began, by pointer and by keys', async () 
     act(() => button.click());
     expect(replay.getState()).toBe(IDLE);
   }
+  await isBack();
 });
