@@ -1,5 +1,6 @@
 import { Subject } from 'rxjs';
 import { TextTrackModes } from '../player/enums';
+import { removeUndefinedProps } from '../player/helpers';
 import type { CreateLogger, Logger, TextTrack as ParsedTextTrack } from '../player/types';
 import type { RawTextTrack } from './TextTrackCueHelpers';
 import { type ParsedCue, WebVTTParser } from './WebVTTParser';
@@ -11,7 +12,11 @@ type Config = {
   video: HTMLVideoElement;
 };
 
-const percent = (value?: string) => (value ? Number.parseFloat(value) : Number.NaN);
+/** The browser refuses a cue that stands outside the picture. */
+const toShare = (value = '') => {
+  const share = Number.parseFloat(value);
+  return share >= 0 && share <= 100 ? share : undefined;
+};
 
 function toCue({ startTime, endTime, text, settings }: ParsedCue): TextTrackCue {
   if (!globalThis.VTTCue) {
@@ -21,17 +26,16 @@ function toCue({ startTime, endTime, text, settings }: ParsedCue): TextTrackCue 
   const cue = new VTTCue(startTime, endTime, text);
   const [line = '', lineAlign] = settings.line?.split(',') ?? [];
   const [position, positionAlign] = settings.position?.split(',') ?? [];
-  const numbers = {
-    line: percent(line),
-    position: percent(position),
-    size: percent(settings.size),
+  const lineNumber = Number.parseFloat(line);
+  const place = {
+    position: toShare(position),
+    positionAlign,
+    size: toShare(settings.size),
+    lineAlign,
   };
-  return Object.assign(cue, {
-    line: 'auto',
-    ...Object.fromEntries(Object.entries(numbers).filter(([, value]) => !Number.isNaN(value))),
+  return Object.assign(cue, removeUndefinedProps(place), {
+    line: Number.isNaN(lineNumber) ? 'auto' : lineNumber,
     snapToLines: !line.includes('%'),
-    ...(lineAlign && { lineAlign }),
-    ...(positionAlign && { positionAlign }),
     align: settings.align ?? 'center',
   });
 }

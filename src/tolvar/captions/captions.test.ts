@@ -23,6 +23,11 @@ it.each([
   ['::cue { background: url(https://tv/a.png); }', ''],
   ['::cue { background: u\\72l(https://tv/a.png); }', ''],
   ['::cue { background: image-set("https://tv/a.png" 1x); }', ''],
+  ['::cue([a=") { color: x"], body //**/* }\n::cue(b*/) { visibility: hidden; }', ''],
+  [
+    '::cue([lang="en"]) { font-family: "Arial"; }',
+    `${S} [lang="en"] { font-family: "Arial" !important; }`,
+  ],
   ['::cue { color: red; } } body { display: none; }', `${S} > * { color: red !important; }`],
 ])('of a caption file, %j holds for captions alone', (written, expected) => {
   expect(keepCueRules(extractStyles(written, S), S)).toBe(expected);

@@ -1,8 +1,12 @@
 /** What a caption file may style, by the standard: its text, never its place or the page. */
 const PROPERTY =
   /^\s*(color|opacity|visibility|white-space|line-height|text-(decoration|shadow|combine)|background|outline|font|ruby)[-\w]*\s*:/i;
-/** Each can fetch something; a backslash can hide the others. */
-const LOADS = /\\|@|(url|image|image-set|src)\s*\(/i;
+/** Each can fetch something, or hide what follows it. */
+const RISKS = /\\|@|\/\*|\*\/|(url|image|image-set|src)\s*\(/i;
+const STRINGS = /"[^"\n]*"|'[^'\n]*'/g;
+
+/** A quote without its twin would take in the end of its rule. */
+const isSafe = (css: string) => !RISKS.test(css) && !/["']/.test(css.replace(STRINGS, ''));
 
 /**
  * Of rules that `extractStyles` has made, those for the scope. Caption files come from outside:
@@ -11,14 +15,14 @@ const LOADS = /\\|@|(url|image|image-set|src)\s*\(/i;
 export function keepCueRules(css: string, scopeSelector: string): string {
   const rules = css.replace(/\/\*[\s\S]*?\*\//g, '').matchAll(/([^{}]+)\{([^{}]*)\}/g);
   return Array.from(rules, ([, selectors = '', body = '']) => {
-    if (!selectors.trim().startsWith(`${scopeSelector} `) || selectors.includes('@')) return '';
+    if (!selectors.trim().startsWith(`${scopeSelector} `) || !isSafe(selectors)) return '';
     const scoped = selectors
       .split(',')
       .map((selector) => selector.trim())
       .map((each) => (each.startsWith(`${scopeSelector} `) ? each : `${scopeSelector} ${each}`));
     const declarations = body
       .split(';')
-      .filter((declaration) => PROPERTY.test(declaration) && !LOADS.test(declaration))
+      .filter((declaration) => PROPERTY.test(declaration) && isSafe(declaration))
       .map((declaration) => `${declaration.trim()};`);
     return declarations.length ? `${scoped.join(', ')} { ${declarations.join(' ')} }` : '';
   })
