@@ -11,6 +11,7 @@ import {
 import { errorToString, getEl } from '../../player/helpers';
 import { Player } from '../../player/Player';
 import type {
+  AudioTrack,
   Logger,
   MediaInfo,
   PlayerEvents,
@@ -91,10 +92,9 @@ export class ReplayPlugin extends EventProxy<ReplayPluginEvents> implements Plug
         this.configureCache(handler, { writeToCache: true }),
       )
       .on(EventTypes.VOLUME_CHANGE, (_, { volume }) => this.internalPlayer?.setVolume(volume))
-      .on(EventTypes.AUDIO_TRACK_CHANGE, (_, { currentAudioTrack }) => {
-        if (!currentAudioTrack || this.getIsCastConnected()) return;
-        this.internalPlayer?.setCurrentAudioTrack(currentAudioTrack);
-      });
+      .on(EventTypes.AUDIO_TRACK_CHANGE, (_, { currentAudioTrack }) =>
+        this.shareAudioTrack(currentAudioTrack),
+      );
   }
 
   getId = () => REPLAY_PLUGIN_ID;
@@ -116,6 +116,7 @@ export class ReplayPlugin extends EventProxy<ReplayPluginEvents> implements Plug
     this.config = { ...this.config, rootEl };
     this.finishReplay();
     this.internalPlayer?.destroy();
+    this.setState(ReplayState.NOT_AVAILABLE);
     this.internalPlayer = this.createInternalPlayer();
   };
 
@@ -161,6 +162,10 @@ export class ReplayPlugin extends EventProxy<ReplayPluginEvents> implements Plug
     }
   }
 
+  private shareAudioTrack(track?: AudioTrack) {
+    if (track && !this.getIsCastConnected()) this.internalPlayer?.setCurrentAudioTrack(track);
+  }
+
   private forgetMedia = () => {
     this.media = undefined;
     this.finishReplay();
@@ -176,7 +181,10 @@ export class ReplayPlugin extends EventProxy<ReplayPluginEvents> implements Plug
     try {
       await player.load({ ...media, autoplay: AutoplayOptions.NO });
       // Or else another item has come, or none.
-      if (player.getLoadState().isReady) this.setState(ReplayState.IDLE);
+      if (!player.getLoadState().isReady) return;
+      // The viewer's language may have been chosen before this player had any.
+      this.shareAudioTrack(this.parent.getCurrentAudioTrack());
+      this.setState(ReplayState.IDLE);
     } catch (error) {
       this.log.error(`Loading media failed: ${errorToString(error)}`);
     }

@@ -116,6 +116,17 @@ it('captions outlive a replay that starts while the picture of the last one goes
   expect(senses(player)).toEqual(GIVEN);
 });
 
+it('a replay speaks the language that the viewer has chosen', async () => {
+  const { player, replay, second } = await play();
+  const [french, german] = ['fr', 'de'].map((lang, id) => ({ id, label: '', lang }));
+  player.setCurrentAudioTrack(french);
+  expect(second.getCurrentAudioTrack()).toEqual(french);
+  player.setCurrentAudioTrack(german);
+  replay.setRootElement(document.createElement('div'));
+  await vi.waitFor(() => expect(replay.getState()).toBe(IDLE));
+  expect(replay.getInternalPlayer()?.getCurrentAudioTrack()).toEqual(german);
+});
+
 it('there is none without a place for it', async () => {
   const { player, replay, told } = open({ rootEl: 'nowhere' });
   await player.load(film);
