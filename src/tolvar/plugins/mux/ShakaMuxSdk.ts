@@ -32,7 +32,8 @@ export class ShakaMuxSdk extends MuxSdk {
     const { handler, player } = this;
     const init = getGlobal();
     if (!init) throw new Error('Shaka MUX SDK not available!');
-    if (!isShakaHandler(handler)) return;
+    // The viewer may have left while the script was on its way.
+    if (!isShakaHandler(handler) || !handler.getElement()) return;
     const shaka = (handler as StreamHandler & { getShaka(): unknown }).getShaka();
     const watch = init(handler.getEngine(), options, shaka);
     // The script hears of errors only once the stream plays.
