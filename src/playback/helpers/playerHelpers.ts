@@ -136,7 +136,7 @@ async function loadVideo(given: EventParams, isLive: boolean): Promise<LoadedVid
     hlsUrl,
     hls,
     dash,
-    subtitles: onlyVTTSubtitles(getFirst(hls)?.subtitles),
+    subtitles: onlyVTTSubtitles((getFirst(hls) ?? getFirst(dash))?.subtitles),
     annotations,
     skipMarkers,
     requestedAt: Date.now(),
