@@ -35,18 +35,18 @@ test('the notice over a panel takes the focus and the back key, and leaves both 
   await tv.hasFocus('ALERT_BUTTON_OK');
 });
 
-test('the notice over a video closes first, and the video is left after it', async () => {
+test('the notice over a video closes first, and after it the way leads back as from the picture', async () => {
   const tv = await openTelevision({ build: 'web' });
   await openFirstVideo(tv);
-  const video = tv.page.locator('video');
-  await expect.poll(() => video.count()).toBe(1);
+  const card = 'VIDEO_LIST-home-A-1001-0';
   await tv.page.context().setOffline(true);
   await expect.poll(() => isOffline(tv)).toBe(1);
   await tv.press('Escape');
   await expect.poll(() => isOffline(tv)).toBe(0);
-  expect(await video.count()).toBe(1);
   await tv.press('Escape');
-  await expect.poll(() => video.count()).toBe(0);
+  await tv.hasFocus('RESUME');
+  await tv.press('Escape');
+  await tv.hasFocus(card);
 });
 
 describe.each(['androidtv', 'web'] as const)('in the %s build', (build) => {

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { openTelevision, type Television, WEB_STORAGE_PREFIX } from './harness';
 import { goToRow } from './home';
+import { leavePicture } from './picture';
 
 const viewer = { id: 'viewer@parvel.test', secret: 'watch' };
 
@@ -37,7 +38,7 @@ describe.each(['androidtv', 'web'] as const)('a page of the %s build', (build) =
     await expect
       .poll(() => video.evaluate(({ currentTime }: HTMLVideoElement) => currentTime))
       .toBeGreaterThan(1);
-    await tv.press('Escape');
+    await leavePicture(tv);
     await tv.hasFocus(episode);
 
     // Further down, the page is found again as it was left.

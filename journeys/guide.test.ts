@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { openTelevision, type Television, WEB_STORAGE_PREFIX } from './harness.ts';
 import { goToRow } from './home.ts';
+import { leavePicture } from './picture';
 
 const TWO_HOURS = 7_200_000;
 const FIRST_CHANNEL = /^EPG_CHANNEL_PROGRAMME-GALL-10001\.201-/;
@@ -119,7 +120,7 @@ test.each(['androidtv', 'web'] as const)(
     const getDelay = () =>
       video.evaluate((one: HTMLVideoElement) => one.seekable.end(0) - one.currentTime);
     await expect.poll(getDelay).toBeGreaterThan(1000);
-    await tv.press('Escape');
+    await leavePicture(tv);
     await tv.hasFocus(programme ?? '');
     expect(tv.errors).toEqual([]);
   },

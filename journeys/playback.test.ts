@@ -2,6 +2,7 @@ import type { Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness';
 import { goToRow } from './home';
+import { leavePicture } from './picture';
 
 const viewer = { id: 'viewer@parvel.test', secret: 'watch' };
 
@@ -44,16 +45,6 @@ const nextPlays = async (tv: Television) => {
   await tv.page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 100) < 30);
   await plays(tv);
 };
-
-/** On web televisions Back takes the controls away first. */
-async function leavePicture(tv: Television) {
-  const controls = tv.page.getByTestId('video-player-controls');
-  const areShown = async () =>
-    (await controls.count()) > 0 &&
-    (await controls.evaluate((element) => element.checkVisibility({ checkOpacity: true })));
-  await expect.poll(areShown).toBe(false);
-  await tv.press('Escape');
-}
 
 const setAppState = ({ page }: Television, state: string) =>
   page.evaluate((name) => {

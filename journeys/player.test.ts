@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness';
+import { leavePicture } from './picture';
 
 /** On web televisions a link comes from outside once the app has started. */
 async function openVideo(path: string, build: 'androidtv' | 'web' = 'androidtv') {
@@ -19,15 +20,6 @@ async function openVideo(path: string, build: 'androidtv' | 'web' = 'androidtv')
 const position = ({ page }: Television) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
 
-const areControlsGone = ({ page }: Television) =>
-  expect
-    .poll(() =>
-      page
-        .getByTestId('video-player-controls')
-        .evaluate((controls) => controls.checkVisibility({ checkOpacity: true })),
-    )
-    .toBe(false);
-
 test.each([
   { build: 'androidtv', first: 'RESUME_BUTTON', back: [] },
   // There the picture lies over the details.
@@ -46,20 +38,23 @@ test.each([
     await expect.poll(() => tv.page.locator('video').count()).toBe(1);
     await expect.poll(() => position(tv)).toBeGreaterThan(0);
     for (const place of [...back, card]) {
-      // There the controls go first; by themselves, after a moment.
-      if (place === 'RESUME') await areControlsGone(tv);
-      await tv.press('Escape');
+      await leavePicture(tv);
       await tv.hasFocus(place);
     }
     expect(await tv.page.locator('video').count()).toBe(0);
   },
 );
 
-/** Where the buttons for chapters and guide are, seen from the place that has focus first. */
 const BUILDS = [
   { build: 'androidtv', towardsButtons: 'ArrowDown', guide: 'PLAYER_EPG' },
   { build: 'web', towardsButtons: 'ArrowUp', guide: 'PLAYER_CONTROL_CALENDAR' },
 ] as const;
+
+/** From the place that has focus first; a key that finds no controls only brings them back. */
+async function enterButtons(tv: Television, towardsButtons: string) {
+  do await tv.press(towardsButtons);
+  while ((await tv.focused()) === 'PLAYER_TIMELINE');
+}
 
 test.each(BUILDS)(
   '$build: a chapter leads to where it begins, and back to the button that showed them',
@@ -68,7 +63,7 @@ test.each(BUILDS)(
     await expect.poll(() => tv.page.locator('video').count()).toBe(1);
     await expect.poll(() => position(tv)).toBeGreaterThan(1);
     await tv.hasFocus(/^PLAYER/);
-    await tv.press(towardsButtons);
+    await enterButtons(tv, towardsButtons);
     while (!(await tv.focused())?.includes('ANNOTATION')) await tv.press('ArrowRight');
     const button = (await tv.focused()) ?? '';
     await tv.press('Enter');
@@ -87,7 +82,7 @@ test.each(BUILDS)(
     await expect.poll(() => tv.page.locator('video').count()).toBe(1);
     await tv.hasFocus(/^PLAYER/);
     await expect.poll(() => position(tv)).toBeGreaterThan(1);
-    await tv.press(build === 'web' ? towardsButtons : 'Enter');
+    await enterButtons(tv, build === 'web' ? towardsButtons : 'Enter');
     while ((await tv.focused()) !== guide) await tv.press('ArrowRight');
     await tv.press('Enter');
     await tv.hasFocus('EPG_HEADER_TAB-today');

@@ -5,6 +5,7 @@ import { ComposedVideoPage } from '../../../composed/screens/ComposedVideoPage';
 import { $realm } from '../../../core/realm';
 import type { ContentItem } from '../../../data/content/types';
 import type { Programme } from '../../../epg/cards/LiveEPGProgramme';
+import { BackPressComponent } from '../../../focus/BackPressComponent';
 import { HoldFocus } from '../../../focus/HoldFocus';
 import { ScreenContainer } from '../../../focus/ScreenContainer';
 import { TextToSpeech } from '../../../focus/textToSpeech';
@@ -103,10 +104,22 @@ class Page extends VideoPageBase {
     });
   }
 
+  #leaveLoader = () => {
+    this.reset();
+    return true;
+  };
+
   getVideoPlayer() {
     const { props, state } = this;
     const isShown = props.isAppConnected && props.isAppActive && !state.isLoadingNextVideo;
-    if (!isShown || !state.video) return <PlayerLoader isInHero={props.isAnimatedHero} />;
+    if (!isShown || !state.video) {
+      return (
+        <>
+          {!props.animatedHeroData && <BackPressComponent callback={this.#leaveLoader} />}
+          <PlayerLoader isInHero={props.isAnimatedHero} />
+        </>
+      );
+    }
     return (
       <VideoPlayerErrorBoundary
         onTryAgainAfterFatalError={this.handleTryAgainPress}
