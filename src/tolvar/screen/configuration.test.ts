@@ -3,6 +3,7 @@ import { platformBuildEnv } from '../../core/platform/buildEnv';
 import { createDeviceFlags, deviceFlags } from '../../core/platform/deviceFlags';
 import { $realm } from '../../core/realm';
 import type { RealmData } from '../../core/realm/types';
+import { DASH_HANDLER_ID, HLS_HANDLER_ID, SHAKA_HANDLER_ID } from '../handlers/guards';
 import {
   type AdInformation,
   TolvarVideoPlayerConfiguration,
@@ -54,6 +55,16 @@ it('replaces codecs on one console, and buffers less on weak televisions', async
   const weak = await configure();
   expect(weak.getDashConfiguration().streaming.buffer).not.toHaveProperty('fastSwitchEnabled');
   expect(weak.getShakaConfiguration().streaming).toMatchObject({ bufferingGoal: 9 });
+});
+
+it.each([
+  ['none', DASH_HANDLER_ID],
+  ['tizen', SHAKA_HANDLER_ID],
+  ['panasonic', SHAKA_HANDLER_ID],
+])('on %s DASH is played by %s', async (platform, id) => {
+  runOn(platform);
+  const { handlers } = (await configure()).getConfiguration();
+  expect(handlers).toMatchObject([{ id: HLS_HANDLER_ID }, { id }]);
 });
 
 it('has the plug-ins that tenant and item need', async () => {
