@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness';
 
-type Device = { linking: { receive: (url: string) => void } };
+type Device = {
+  linking: { receive: (url: string) => void };
+  network: { setConnected: (isConnected: boolean) => void };
+};
 
 const picture = ({ page }: Television) => page.locator('#videoplayer video');
 
@@ -84,6 +87,16 @@ test('what was on air is seen again, and there is a way back to this moment', as
   await tv.press('Enter');
   await tv.page.getByText('PLAYING LIVE').waitFor();
   await tv.hasFocus(/^PLAYER/);
+
+  // News that come while the controls are hidden can be answered too.
+  await expect.poll(() => areControlsShown(tv), { timeout: 10_000 }).toBe(false);
+  await tv.page.evaluate(() => {
+    (globalThis as unknown as { __device: Device }).__device.network.setConnected(false);
+  });
+  const notice = tv.page.getByText('Unfortunately, you are offline');
+  await notice.waitFor();
+  await tv.press('Enter');
+  await notice.waitFor({ state: 'detached' });
 });
 
 test('ads say how long they take, and go when they may be skipped', async () => {

@@ -21,6 +21,7 @@ import { VIDEO_PLAYER_OPACITY_GRADIENT } from '../../theme/theme';
 import { useVideoContext } from '../../tolvar/screen/VideoContextWeb';
 import { AnimateFadeIn } from '../../ui/animation/Animation';
 import { LiveStartPromptPopup } from '../native/LiveStartPromptPopup';
+import { useIsPlayerInFront } from '../native/useIsPlayerInFront';
 import { TimelineControlsWrapper, VideoControls } from './controls/VideoControls';
 import { VideoHeader } from './header/VideoHeader';
 import { getChannelThumbnail, getTimeRange, getTitle } from './programmeTexts';
@@ -89,17 +90,22 @@ function LowerBlock({ hasRow, hasHeading, isRowFocused, children }: LowerBlockPr
   );
 }
 
-/** Keys move focus in the controls only while they are to be seen, or an overlay has taken their place. */
+/**
+ * Keys move focus only where there is something to see: the controls, or what lies over them or took
+ * their place. That may come unasked, such as news of a lost network.
+ */
 function useFocusWhile(isVisible: boolean, isRouteOpen: boolean) {
   const { pause, resume, setThrottle } = useFocus();
+  const isInFront = useIsPlayerInFront();
   useEffect(() => {
-    if (isVisible) {
+    if (isRouteOpen || !isInFront) resume();
+    else if (!isVisible) pause();
+    else {
       const timer = setTimeout(resume, FOCUS_DELAY);
       return () => clearTimeout(timer);
     }
-    if (!isRouteOpen) pause();
     return undefined;
-  }, [isVisible, isRouteOpen, pause, resume]);
+  }, [isVisible, isRouteOpen, isInFront, pause, resume]);
   useEffect(
     () => () => {
       resume();

@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   discFocused: { borderColor: theme.WHITE_COLOR },
   status: {
     position: 'absolute',
-    bottom: '6%',
+    top: '90%',
     left: '5%',
     padding: Styles.GUTTER_SMALL,
     borderRadius: 4,

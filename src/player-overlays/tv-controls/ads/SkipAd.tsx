@@ -37,7 +37,7 @@ export function SkipAd() {
 const styles = StyleSheet.create({
   place: {
     position: 'absolute',
-    bottom: '6%',
+    top: '90%',
     right: '5%',
     marginEnd: Styles.GUTTER_SMALL,
     backgroundColor: theme.OVERLAY_BACKGROUND_COLOR_LIGHT,

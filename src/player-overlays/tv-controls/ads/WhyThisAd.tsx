@@ -101,7 +101,7 @@ export function WhyThisAd({ player, adIndustryIcon, iconClickFallbackImage }: Wh
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', bottom: '14%', right: '5%' },
+  place: { position: 'absolute', top: '85%', right: '5%' },
   icon: {
     borderWidth: 2,
     borderColor: 'transparent',
