@@ -48,6 +48,11 @@ globalThis.document?.addEventListener('visibilitychange', () =>
   visibility.emit(document.visibilityState === 'visible' ? 'visible' : 'hidden'),
 );
 
+let areCaptionsOn: boolean | undefined;
+
+/** The television's own switch for captions, once it is known. */
+export const getCaptionSwitch = () => areCaptionsOn;
+
 let waitingLink: HostDeepLink | undefined;
 
 function openDeepLink(link: HostDeepLink) {
@@ -85,5 +90,8 @@ export const platformIntegrations: PlatformIntegrations =
 registerTestControl('host', {
   openDeepLink,
   setScreenReader: screenReader.emit,
-  changeCaptionSettings: captionSettings.emit,
+  changeCaptionSettings(isOn?: boolean) {
+    areCaptionsOn = isOn;
+    captionSettings.emit();
+  },
 });

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { deviceFlags } from '../../core/platform/deviceFlags';
 import { isOverlayWithSubtitlesOffsetRoute } from '../../store/overlaySelectors';
 import { useStore } from '../../store/useStore';
+import { useDeviceSubtitleSetting } from './deviceSubtitleSetting';
 import './scene.css';
 
 type Props = {
@@ -13,6 +14,7 @@ type Props = {
 /** Holds all that the player's page shows. */
 export function Scene({ hasOpenPlaylist, children }: Props) {
   const isLifted = useStore(isOverlayWithSubtitlesOffsetRoute) && hasOpenPlaylist;
+  useDeviceSubtitleSetting();
   useEffect(() => {
     if (!deviceFlags.isTizen) return undefined;
     const { classList } = document.body;
