@@ -120,29 +120,25 @@ const MARKS = {
 
 /** Put together from single controls, as a page of its own taste would do it. */
 const OwnControlBar = () => (
-  <>
-    <View style={styles.scenes}>
+  <skin.ConnectedControlBar>
+    <skin.ControlBarSection position={skin.ControlBarSectionPosition.LEFT}>
+      <skin.ConnectedPlayPause />
+      <skin.ConnectedNudge time={-30} />
+      <skin.ConnectedNudge time={30} />
+    </skin.ControlBarSection>
+    <skin.ControlBarSection position={skin.ControlBarSectionPosition.MAIN}>
       <skin.ConnectedVodAnnotations />
-    </View>
-    <skin.ConnectedControlBar>
-      <skin.ControlBarSection position={skin.ControlBarSectionPosition.LEFT}>
-        <skin.ConnectedPlayPause />
-        <skin.ConnectedNudge time={-30} />
-        <skin.ConnectedNudge time={30} />
-      </skin.ControlBarSection>
-      <skin.ControlBarSection position={skin.ControlBarSectionPosition.MAIN}>
-        <skin.ConnectedSeekBar annotations={MARKS} />
-      </skin.ControlBarSection>
-      <skin.ControlBarSection position={skin.ControlBarSectionPosition.RIGHT}>
-        <skin.ConnectedTextTrackMenu />
-        <skin.ConnectedAudioMenu />
-        <skin.ConnectedLevelsMenu />
-        <skin.ConnectedTooltip label="Full screen">
-          <skin.ConnectedFullscreen />
-        </skin.ConnectedTooltip>
-      </skin.ControlBarSection>
-    </skin.ConnectedControlBar>
-  </>
+      <skin.ConnectedSeekBar annotations={MARKS} />
+    </skin.ControlBarSection>
+    <skin.ControlBarSection position={skin.ControlBarSectionPosition.RIGHT}>
+      <skin.ConnectedTextTrackMenu />
+      <skin.ConnectedAudioMenu />
+      <skin.ConnectedLevelsMenu />
+      <skin.ConnectedTooltip label="Full screen">
+        <skin.ConnectedFullscreen />
+      </skin.ConnectedTooltip>
+    </skin.ControlBarSection>
+  </skin.ConnectedControlBar>
 );
 
 function Face({ hasOwnBar }: { hasOwnBar: boolean }) {
@@ -246,7 +242,6 @@ const styles = StyleSheet.create({
   screen: { width: '100%', aspectRatio: 16 / 9, backgroundColor: theme.BLACK_COLOR },
   narrow: { width: 390 },
   picture: { ...StyleSheet.absoluteFill },
-  scenes: { position: 'absolute', right: 250, bottom: 90, left: 250 },
   countdown: { position: 'absolute', top: Styles.GUTTER_SMALL, right: Styles.GUTTER_SMALL },
   actions: { flexDirection: 'row', marginVertical: Styles.GUTTER_SMALL },
   action: {

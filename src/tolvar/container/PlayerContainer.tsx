@@ -25,12 +25,17 @@ export function PlayerContainer({ player, options, children }: Props) {
       ...FIRST_PLAYER_TIME,
       ...(player && readTime(player, FIRST_PLAYER_TIME)),
     });
-    const controls = createControls({
+    const surroundings = {
       getPlayer: () => present.current,
       getLayer: () => layer.current ?? undefined,
       state,
-    });
-    return { state, time, controls, overlayStates: createOverlayStates(state) };
+    };
+    return {
+      state,
+      time,
+      controls: createControls(surroundings),
+      overlayStates: createOverlayStates(surroundings),
+    };
   });
 
   useLayoutEffect(() => {

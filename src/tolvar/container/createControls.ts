@@ -41,6 +41,8 @@ export function createControls({ getPlayer, getLayer, state }: Surroundings): Co
     togglePlay: withPlayer((player) => (player.getIsPaused() ? player.play() : player.pause())),
     seekTo: withPlayer((player, time: number | Date) => player.seekTo(time)),
     nudge: withPlayer((player, seconds: number) => {
+      // It would lead out of the ads.
+      if (state.get().isPlayingBreak) return;
       // A second press counts from where the first one leads.
       const from = state.get().seekingTo ?? player.getCurrentTime();
       const { runInterceptors } = player.getServices().interceptor;

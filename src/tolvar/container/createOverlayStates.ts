@@ -4,7 +4,15 @@ import type { TrackedStore } from './trackedStore';
 
 const PATIENCE = 3000;
 
-export function createOverlayStates(state: TrackedStore<PlayerState>): OverlayStates {
+const POINTED_AT = `.${KEEP_OVERLAY_ACTIVE_CLASSNAME}:hover, .kq-control-bar:hover`;
+
+/** Whoever rests on the controls is about to use them. After a tap, a finger rests nowhere. */
+const isPointedAt = (layer?: HTMLElement) =>
+  matchMedia('(hover: hover)').matches && !!layer?.querySelector(POINTED_AT);
+
+type Surroundings = { getLayer(): HTMLElement | undefined; state: TrackedStore<PlayerState> };
+
+export function createOverlayStates({ getLayer, state }: Surroundings): OverlayStates {
   let timer: ReturnType<typeof setTimeout> | undefined;
   /** A drag goes on although the pointer has left the controls. */
   let isHeld = false;
@@ -15,7 +23,8 @@ export function createOverlayStates(state: TrackedStore<PlayerState>): OverlaySt
   };
   const showTimed = () => {
     show(true);
-    if (!isHeld) timer = setTimeout(() => show(false), PATIENCE);
+    if (isHeld) return;
+    timer = setTimeout(() => (isPointedAt(getLayer()) ? showTimed() : show(false)), PATIENCE);
   };
 
   return {
