@@ -329,8 +329,7 @@ export class TolvarVideoPlayerConfiguration {
         adInformation,
       )),
       addNuvraVcidPlugin('vcid', this.vcidConfiguration),
-      // Without an account there is nobody to report to.
-      ...(this.muxConfiguration.environmentKey ? [addMuxPlugin('mux', this.muxConfiguration)] : []),
+      addMuxPlugin('mux', this.muxConfiguration),
       addSubtitlePolicyPlugin('subtitle-policy', this.subtitlePolicyConfiguration),
       addUserPreferencesPlugin('user-preferences', this.userPreferencesConfiguration),
       addYospaceSsaiPlugin('yospace-ssai'),
