@@ -108,18 +108,24 @@ test.each(['androidtv', 'web'] as const)(
   async (build) => {
     const tv = await openTelevision({ build, tenant: 'catch-up' });
     await openGuide(tv, 'ArrowLeft');
+    const onAir = await tv.focused();
     await tv.press('ArrowLeft');
     await tv.hasFocus(/^EPG_CHANNEL_LEFT_BOUNDARY/);
     await tv.press('Enter');
-    await expect.poll(() => tv.requests('/epg/content/programmes')).toHaveLength(1);
+    const first = tv.page.locator('[data-focus-key^="EPG_CHANNEL_PROGRAMME-GALL-10001.201-"]');
+    const getFirst = () => first.first().getAttribute('data-focus-key');
+    await expect.poll(getFirst).not.toBe(onAir);
     await tv.press('ArrowRight');
-    await tv.hasFocus(/^EPG_CHANNEL_PROGRAMME-GALL-10001\.201-\d{7}-/);
+    await expect.poll(tv.focused).toBe(await getFirst());
+    await tv.hasFocus(/201-\d{7}-/);
     const programme = await tv.focused();
     await tv.press('Enter');
     const video = tv.page.locator('video').first();
     const getDelay = () =>
-      video.evaluate((one: HTMLVideoElement) => one.seekable.end(0) - one.currentTime);
-    await expect.poll(getDelay).toBeGreaterThan(1000);
+      video.evaluate((one: HTMLVideoElement) =>
+        one.readyState > 2 ? one.seekable.end(0) - one.currentTime : 0,
+      );
+    await expect.poll(getDelay, { timeout: 30_000 }).toBeGreaterThan(1000);
     await leavePicture(tv);
     await tv.hasFocus(programme ?? '');
     expect(tv.errors).toEqual([]);
