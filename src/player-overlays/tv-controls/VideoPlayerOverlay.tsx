@@ -36,6 +36,8 @@ const FOUR_K_SIZE = 70;
 const SIDES = [NavigationDirection.LEFT, NavigationDirection.RIGHT];
 
 const ROW_STEP = Styles.CARD_HEIGHT * 1.1;
+/** What happened in a match stands on taller cards. */
+const TALL_ROW_EXCESS = em(3.5);
 const HEADING_STEP = Styles.FONT_SIZE_BIGGER + Styles.PADDING_MEDIUM;
 
 type Props = {
@@ -64,14 +66,16 @@ type LowerBlockProps = {
   hasRow: boolean;
   hasHeading: boolean;
   isRowFocused: boolean;
+  isRowTall: boolean;
   children: ReactNode;
 };
 
 /** Slides up for the row below the controls, and back down. */
-function LowerBlock({ hasRow, hasHeading, isRowFocused, children }: LowerBlockProps) {
+function LowerBlock(props: LowerBlockProps) {
+  const { hasRow, hasHeading, isRowFocused, isRowTall, children } = props;
   const isTimelineHidden = useShouldHideTimelineControls();
   const top = isTimelineHidden ? ROW_STEP : -(hasHeading ? HEADING_STEP : 0);
-  const translateY = isRowFocused ? top : top + ROW_STEP;
+  const translateY = isRowFocused ? top - (isRowTall ? TALL_ROW_EXCESS : 0) : top + ROW_STEP;
   return (
     <View
       style={
@@ -184,7 +188,12 @@ export const VideoPlayerOverlay = memo(function VideoPlayerOverlay(props: Props)
             />
             {is4K && <Icon name={IconName.FOUR_K} width={FOUR_K_SIZE} height={FOUR_K_SIZE} />}
           </View>
-          <LowerBlock hasRow={hasRow} hasHeading={hasFollowing} isRowFocused={isRowFocused}>
+          <LowerBlock
+            hasRow={hasRow}
+            hasHeading={hasFollowing}
+            isRowFocused={isRowFocused}
+            isRowTall={Boolean(matchId)}
+          >
             <TimelineControlsWrapper>
               <VideoControls isPlaylist={hasRow} thumbnailUrl={getChannelThumbnail(video)} />
             </TimelineControlsWrapper>

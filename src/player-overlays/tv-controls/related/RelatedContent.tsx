@@ -1,4 +1,5 @@
 import { memo, useState } from 'react';
+import { View } from 'react-native';
 import type { ContentItem, Id } from '../../../data/content/types';
 import { allBoundariesExcept, FocusContainer } from '../../../focus/FocusContainer';
 import { FocusKeys } from '../../../focus/focusKeys';
@@ -7,6 +8,7 @@ import { useLiveData } from '../../../live/useLiveData';
 import { MatchEvents } from '../../../sports/match-events/MatchEvents';
 import { usePlayerContext } from '../../../tolvar/container/usePlayerContext';
 import { LiveChannels } from './LiveChannels';
+import { styles } from './row';
 import { VideoEpisodes } from './VideoEpisodes';
 
 const BOUNDARIES = allBoundariesExcept(NavigationDirection.UP);
@@ -46,11 +48,13 @@ export const RelatedContent = memo(function RelatedContent(props: Props) {
       {isPlaylist && !matchId && <VideoEpisodes />}
       {isLive && !matchId && <LiveChannels setPopupUi={setPopupUi} liveData={liveData} />}
       {matchId && (
-        <MatchEvents
-          matchId={matchId}
-          isLive={isLive}
-          seekTo={(position) => void player?.seekTo(position)}
-        />
+        <View style={styles.match}>
+          <MatchEvents
+            matchId={matchId}
+            isLive={isLive}
+            seekTo={(position) => void player?.seekTo(position)}
+          />
+        </View>
       )}
     </FocusContainer>
   );

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { em } from '../../../theme/em';
 import { Styles } from '../../../theme/styles';
 
 /** Both rows lie alike below the controls. */
@@ -10,6 +11,7 @@ export const styles = StyleSheet.create({
     // Room for the card in focus, which has grown.
     paddingVertical: Styles.GUTTER_SMALL,
   },
+  match: { height: em(12.5), paddingHorizontal: Styles.SCREEN_INSET },
   list: { maxWidth: Styles.DEVICE_WIDTH, marginEnd: 0 },
 });
 
