@@ -299,7 +299,7 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
   onVideoEnded = () => {
     const { showTeaserOverlay } = this.state;
     if (this.props.userPreferences.data?.autoAdvance === false) goBack();
-    else if (!this.isPlaylist()) this.reset(true);
+    else if (this.props.isTrailer || !this.isPlaylist()) this.reset(true);
     else if (this.wasLastVideo()) this.#openCollection();
     // A next video that is being offered starts by itself.
     else if (!showTeaserOverlay) void this.loadNextVideo();
