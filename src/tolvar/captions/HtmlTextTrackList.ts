@@ -5,6 +5,7 @@ import type { CreateLogger, TextTrackDisplaySettings } from '../player/types';
 import './captions.css';
 import type { CustomTextTrack } from './CustomTextTrack';
 import { type CueClassNames, drawCue } from './drawCue';
+import { keepApart } from './keepApart';
 import type { RawTextTrack } from './TextTrackCueHelpers';
 
 export type HtmlTextTrackListConfig = CueClassNames & {
@@ -89,6 +90,8 @@ export class HtmlTextTrackList {
     this.container = config.textTrackContainer;
     this.isVisible = config.visible;
     this.layer.className = 'kq-text-track__cues';
+    // There is less room beside open controls.
+    this.layer.addEventListener('transitionend', this.draw);
     this.subscriptions.add(
       config.displaySettings.subscribe((settings) => {
         this.settings = settings;
@@ -158,9 +161,10 @@ export class HtmlTextTrackList {
       .filter(
         ({ kind, mode }) => kind !== TextTrackKinds.METADATA && mode === TextTrackModes.SHOWING,
       )
-      .flatMap(({ activeCues }) => [...(activeCues ?? [])]);
+      .flatMap(({ activeCues }) => [...(activeCues ?? [])])
+      .map((cue) => drawCue(cue, this.config));
     this.layer.textContent = '';
-    if (this.isVisible) this.layer.append(...cues.map((cue) => drawCue(cue, this.config)));
+    if (this.isVisible) this.layer.append(...cues);
     // The page may draw the container long after the player is made, or again.
     const container = getEl(this.container);
     if (!container) return;
@@ -170,6 +174,7 @@ export class HtmlTextTrackList {
       if (value) container.style.setProperty(name, value);
       else container.style.removeProperty(name);
     }
+    keepApart(cues, this.layer);
   };
 
   destroy() {

@@ -33,7 +33,10 @@ function parseCue(block: string): ParsedCue[] {
 export class WebVTTParser {
   /** A text that is no WebVTT throws. */
   parse(text: string): { styles: string[]; cues: ParsedCue[] } {
-    const body = text.replace(/^\uFEFF/, '').replace(/\r\n?/g, '\n');
+    const body = text
+      .replace(/^\uFEFF/, '')
+      .replace(/\r\n?/g, '\n')
+      .trimEnd();
     if (!/^WEBVTT(\s|$)/.test(body)) throw new Error('Not a WebVTT file');
     const blocks = body.split(/\n{2,}/).slice(1);
     return {

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DEFAULT_CONFIG } from '../player/defaultConfig';
 import { createLocalizationService } from '../player/localization';
 import type { TextTrackDisplaySettings } from '../player/types';
+import { findShifts } from './keepApart';
 import { keepCueRules } from './keepCueRules';
 import { TextTrackController } from './TextTrackController';
 import { extractStyles, getCueMaxSize, getCuePosition } from './TextTrackCueHelpers';
@@ -47,10 +48,18 @@ it.each([
   },
 );
 
+it('captions that show together cover none of each other, and keep their order', () => {
+  const toBox = ([top, bottom, left = 0, right = 100]: number[]) => ({ top, bottom, left, right });
+  const shifts = (...boxes: number[][]) => findShifts(boxes.map(toBox) as never, 50);
+  expect(shifts([90, 100], [80, 90], [85, 95])).toEqual([0, -10, -5]);
+  expect(shifts([0, 10], [5, 15], [0, 10])).toEqual([0, 15, 10]);
+  expect(shifts([90, 100, 0, 40], [90, 100, 60, 100])).toEqual([0, 0]);
+});
+
 describe('on a platform that shows no text tracks', () => {
   const files: Record<string, string> = {
     '/en.vtt':
-      'WEBVTT\n\nSTYLE\n::cue { color: yellow; }\n\n1\n00:02.000 --> 00:05.000 line:0\nDusk\nand lamps',
+      'WEBVTT\n\nSTYLE\n::cue { color: yellow; }\n\n1\n00:02.000 --> 00:05.000 line:0\nDusk\nand lamps\n',
     '/ar.vtt': 'WEBVTT\r\n\r\n00:02.000 --> 01:00:05.000\r\nالغروب',
     '/broken.vtt': '<html>',
   };
