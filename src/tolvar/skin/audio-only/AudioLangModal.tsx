@@ -3,6 +3,8 @@ import { KeyCode } from '../../player/enums';
 import type { AudioTrack } from '../../player/types';
 import { ChevronLeft, ChevronRight, Close } from '../icons/WebSkinIcons';
 import { css } from '../pieces/css';
+import { useFocusOnMenuItem } from '../pieces/useFocusOnMenuItem';
+import { useReturnFocus } from '../pieces/useReturnFocus';
 import { getNextOffset, getPreviousOffset } from './carousel';
 
 type Props = {
@@ -46,7 +48,12 @@ function useCarousel(isModalActive: boolean, isLarge: boolean) {
     const jumpBack = () => {
       line.style.transform = 'translateX(0)';
     };
-    root.current.addEventListener('transitionend', jumpBack, { once: true });
+    const modal = root.current;
+    modal.addEventListener('transitionend', jumpBack, { once: true });
+    return () => {
+      modal.removeEventListener('transitionend', jumpBack);
+      jumpBack();
+    };
   }, [isModalActive]);
 
   const move = (to: number, freed: HTMLElement) => {
@@ -89,6 +96,9 @@ export function AudioLangModal(props: Props) {
   const { tracks, currentTrack, setAudioTrack, toggleModal, isModalActive } = props;
   const isLarge = tracks.length > 2;
   const { root, options, row, left, right, ...carousel } = useCarousel(isModalActive, isLarge);
+  const firstTrack = useRef<HTMLButtonElement>(null);
+  useReturnFocus(root, isModalActive);
+  useFocusOnMenuItem({ ref: firstTrack, focusable: isModalActive, onCurrentElement: true });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it does the same at every drawing.
   useEffect(() => {
@@ -138,10 +148,11 @@ export function AudioLangModal(props: Props) {
         </button>
         <div ref={options} className="kq-audio-modal__options" {...carousel.swipe}>
           <div ref={row} className="kq-audio-modal__content-wrapper">
-            {tracks.map((track) => (
+            {tracks.map((track, index) => (
               <button
                 type="button"
                 key={track.id}
+                ref={index === 0 ? firstTrack : undefined}
                 className={track.id === currentTrack?.id ? 'kq-audio-active-track' : undefined}
                 aria-pressed={track.id === currentTrack?.id}
                 onClick={() => {

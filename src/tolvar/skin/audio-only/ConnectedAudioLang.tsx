@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { usePlayerContext } from '../../container/usePlayerContext';
 import { CaretDown } from '../icons/WebSkinIcons';
 import { AudioLangModal } from './AudioLangModal';
@@ -8,25 +7,16 @@ type Props = { isModalActive: boolean; toggleModal(isActive?: boolean): void };
 export function ConnectedAudioLang({ isModalActive, toggleModal }: Props) {
   const { state, controls } = usePlayerContext();
   const { audioTrack, audioTracks } = state;
-  const menu = useRef<HTMLDivElement>(null);
-  const button = useRef<HTMLButtonElement>(null);
   if (audioTracks.length < 2) return null;
-
-  const toggle = (isActive?: boolean) => {
-    toggleModal(isActive);
-    // What closes takes no focus with it.
-    if (menu.current?.contains(document.activeElement)) button.current?.focus();
-  };
   return (
-    <div ref={menu} className="kq-audio-menu">
+    <div className="kq-audio-menu">
       <span className="kq-audio-menu__label">Audio:</span>
       <button
         type="button"
-        ref={button}
         className="kq-audio-menu__current-track"
         aria-haspopup="dialog"
         aria-expanded={isModalActive}
-        onClick={() => toggle()}
+        onClick={() => toggleModal()}
       >
         <span className="kq-btn-flex">
           {audioTrack?.label}
@@ -37,7 +27,7 @@ export function ConnectedAudioLang({ isModalActive, toggleModal }: Props) {
         tracks={audioTracks}
         currentTrack={audioTrack}
         setAudioTrack={controls.setAudioTrack}
-        toggleModal={toggle}
+        toggleModal={toggleModal}
         isModalActive={isModalActive}
       />
     </div>

@@ -132,13 +132,17 @@ it('lets the viewer choose the language, and closes by a press elsewhere', () =>
     act(() => vi.advanceTimersByTime(10));
   };
   expect(find('.kq-audio-active-track')?.textContent).toBe('Deutsch');
+  const button = find('.kq-audio-menu__current-track');
+  act(() => button?.focus());
   open();
   expect(isOpen()).toBe(true);
+  expect(document.activeElement?.textContent).toBe('English');
   press('.kq-audio-modal__title');
   expect(isOpen()).toBe(true);
   press('.kq-audio-modal__content-wrapper button');
   expect(setAudioTrack).toHaveBeenCalledWith(TRACKS[0]);
   expect(isOpen()).toBe(false);
+  expect(document.activeElement).toBe(button);
   open();
   act(() => page.click());
   expect(isOpen()).toBe(false);

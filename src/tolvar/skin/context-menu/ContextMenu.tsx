@@ -12,7 +12,8 @@ import '../base.css';
 import { css } from '../pieces/css';
 import { moveAlongMenu } from '../pieces/moveAlongMenu';
 import { useFocusOnMenuItem } from '../pieces/useFocusOnMenuItem';
-import { useScrollable } from '../pieces/useScrollable';
+import { useReturnFocus } from '../pieces/useReturnFocus';
+import { MARGIN, useScrollable } from '../pieces/useScrollable';
 import { ContextMenuItem, type ContextMenuOptionProps } from './ContextMenuItem';
 import './context-menu.css';
 import { DEFAULT_OPTIONS } from './options';
@@ -29,8 +30,12 @@ function place(menu: HTMLElement, target: Element, { clientX, clientY }: MouseEv
   const room = target.getBoundingClientRect();
   const left = clientX - room.left;
   const top = clientY - room.top;
-  const outX = Math.max(0, Math.min(left, left + menu.offsetWidth - room.width));
-  const outY = Math.max(0, Math.min(top, top + menu.offsetHeight - room.height));
+  // It may still have the height that it had room for elsewhere.
+  menu.style.maxHeight = '';
+  const getOverhang = (start: number, size: number, limit: number) =>
+    Math.max(0, Math.min(start, start + size + MARGIN - limit));
+  const outX = getOverhang(left, menu.offsetWidth, room.width);
+  const outY = getOverhang(top, menu.offsetHeight, room.height);
   menu.style.left = `${left}px`;
   menu.style.top = `${top}px`;
   menu.style.transform = `translate(${-outX}px, ${-outY}px)`;
@@ -39,13 +44,7 @@ function place(menu: HTMLElement, target: Element, { clientX, clientY }: MouseEv
 function OpenMenu({ player, targetElementQuerySelector, options }: Props & { player: Player }) {
   const [isOpen, setIsOpen] = useState(false);
   const menu = useRef<HTMLDivElement>(null);
-  const opener = useRef<Element>(null);
-  const close = useCallback(() => {
-    setIsOpen(false);
-    // The keys go on where they were.
-    const hadFocus = menu.current?.contains(document.activeElement);
-    if (hadFocus && opener.current instanceof HTMLElement) opener.current.focus();
-  }, []);
+  const close = useCallback(() => setIsOpen(false), []);
 
   useEffect(() => {
     const element = menu.current;
@@ -56,7 +55,6 @@ function OpenMenu({ player, targetElementQuerySelector, options }: Props & { pla
     const onContextMenu = (event: Event) => {
       // The second time it is the browser's own menu that is wanted.
       if (isOpen) return close();
-      opener.current = document.activeElement;
       place(element, target, event as MouseEvent);
       setIsOpen(true);
       event.preventDefault();
@@ -73,6 +71,7 @@ function OpenMenu({ player, targetElementQuerySelector, options }: Props & { pla
   }, [isOpen, player, targetElementQuerySelector, close]);
 
   useScrollable(player.getRootElement, menu, [isOpen]);
+  useReturnFocus(menu, isOpen);
   useFocusOnMenuItem({ ref: menu, focusable: isOpen });
 
   const onKeyDown = (event: KeyboardEvent) => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { EventTypes, KeyCode } from '../../player/enums';
 import type { Player } from '../../player/Player';
 import '../base.css';
@@ -6,6 +6,8 @@ import { CheckIcon, Close } from '../icons/WebSkinIcons';
 import { css } from '../pieces/css';
 import { isShortcutPressed, type KeyboardShortcut } from '../pieces/page';
 import { useCopy } from '../pieces/useCopy';
+import { useFocusOnMenuItem } from '../pieces/useFocusOnMenuItem';
+import { useReturnFocus } from '../pieces/useReturnFocus';
 import {
   type ErrorModalMessage,
   followEngine,
@@ -55,6 +57,10 @@ export function ErrorModal(props: Props) {
   const isActive = controlledState?.isModalActive ?? isHeldActive;
   const setIsActive = controlledState?.onIsModalActiveChange ?? setIsHeldActive;
   const { label, copy } = useCopy('Copy', 'Copied!');
+  const modal = useRef<HTMLDivElement>(null);
+  const closeButton = useRef<HTMLButtonElement>(null);
+  useReturnFocus(modal, isActive);
+  useFocusOnMenuItem({ ref: closeButton, focusable: isActive, onCurrentElement: true });
 
   const close = () => {
     onModalClose?.();
@@ -73,10 +79,10 @@ export function ErrorModal(props: Props) {
   const isOk = !messages.length;
   return (
     <div className={css('kq-error-modal-overlay', { 'kq-error-modal-overlay--in': isActive })}>
-      <div className="kq-error-modal" role="dialog" aria-label="Playback Errors">
+      <div ref={modal} className="kq-error-modal" role="dialog" aria-label="Playback Errors">
         <div className={css('kq-error-modal__heading', { 'kq-error-modal__heading--ok': isOk })}>
           <p>Playback Errors</p>
-          <button type="button" onClick={close}>
+          <button type="button" ref={closeButton} onClick={close}>
             <Close />
             ESC
           </button>

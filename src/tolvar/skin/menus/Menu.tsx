@@ -18,13 +18,18 @@ type FrameProps = {
 };
 
 /** The list opens above its icon, so the arrows lead from one to the other. */
-function moveFocus(event: KeyboardEvent<HTMLElement>) {
+function handleKey(event: KeyboardEvent<HTMLElement>, menu: MenuCommon) {
   const { key, currentTarget } = event;
-  if (key !== KeyCode.ARROW_UP && key !== KeyCode.ARROW_DOWN) return;
-  event.preventDefault();
   const stops = [...currentTarget.querySelectorAll<HTMLElement>('[role="menuitemradio"], button')];
-  const place = stops.indexOf(document.activeElement as HTMLElement);
-  stops[place + (key === KeyCode.ARROW_UP ? -1 : 1)]?.focus();
+  if (key === KeyCode.ESCAPE) {
+    stops.at(-1)?.focus();
+    menu.closeMenu();
+  } else if (key === KeyCode.ARROW_UP || key === KeyCode.ARROW_DOWN) {
+    event.preventDefault();
+    menu.mouseEnter();
+    const place = stops.indexOf(document.activeElement as HTMLElement);
+    stops[place + (key === KeyCode.ARROW_UP ? -1 : 1)]?.focus();
+  }
 }
 
 function MenuFrame(props: FrameProps & { contentClass?: string | false; children: ReactNode }) {
@@ -40,7 +45,7 @@ function MenuFrame(props: FrameProps & { contentClass?: string | false; children
       onMouseLeave={common.mouseLeave}
       onFocus={common.mouseEnter}
       onBlur={common.mouseLeave}
-      onKeyDown={moveFocus}
+      onKeyDown={(event) => handleKey(event, common)}
     >
       <div className={css('kq-menu__content', contentClass)} role="menu" aria-label={name}>
         {children}

@@ -19,6 +19,7 @@ export class MenuCommon {
   };
 
   readonly mouseLeave = () => {
+    clearTimeout(this.closeTimer);
     this.closeTimer = setTimeout(this.closeMenu, CLOSE_DELAY);
   };
 

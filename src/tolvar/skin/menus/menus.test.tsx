@@ -111,6 +111,11 @@ it('one menu is open at a time, by pointer or by focus, and outlives a short abs
   press('ArrowUp');
   press('Enter');
   expect(setAudioTrack).toHaveBeenCalledWith(audioTracks[0]);
+  press('Escape');
+  expect(isOpen()).toEqual([false, false]);
+  expect(document.activeElement).toBe(audio?.querySelector('button'));
+  press('ArrowUp');
+  expect(isOpen()).toEqual([true, false]);
   act(() => (document.activeElement as HTMLElement).blur());
   vi.advanceTimersByTime(500);
   expect(isOpen()).toEqual([false, false]);

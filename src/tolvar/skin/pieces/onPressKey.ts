@@ -5,5 +5,6 @@ import { KeyCode } from '../../player/enums';
 export const onPressKey = (press: () => void) => (event: KeyboardEvent) => {
   if (event.key !== KeyCode.ENTER && event.key !== KeyCode.SPACE) return;
   event.preventDefault();
-  press();
+  // Held down, it would also press whatever takes the place of the row.
+  if (!event.repeat) press();
 };

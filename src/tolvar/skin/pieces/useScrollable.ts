@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect } from 'react';
 
 /** Pixels that stay free between the two edges. */
-const MARGIN = 8;
+export const MARGIN = 8;
 
 /** Caps the target's height to its room in the parent, and lets it scroll. */
 function limitHeight(parent: HTMLElement, target: HTMLElement) {

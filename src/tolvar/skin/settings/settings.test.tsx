@@ -90,10 +90,10 @@ function openSettings(state: Partial<PlayerState> = FILM, options: SettingsOptio
         act(() => row.click());
       }
     },
-    key: (key: string) =>
+    key: (key: string, repeat = false) =>
       act(() =>
         (document.activeElement ?? document.body).dispatchEvent(
-          new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }),
+          new KeyboardEvent('keydown', { key, repeat, bubbles: true, cancelable: true }),
         ),
       ),
   };
@@ -236,6 +236,7 @@ it('is led by the keyboard, and gives the focus back', () => {
   expect(document.activeElement?.textContent).toBe('Playback speed');
   settings.key('ArrowDown');
   settings.key('Enter');
+  settings.key('Enter', true);
   expect(document.activeElement?.textContent).toBe('Audio');
   settings.key('Enter');
   expect(document.activeElement?.textContent).toBe('Playback speed');
