@@ -40,7 +40,8 @@ export async function takeSound({ url }: ResolvedSource): Promise<ResolvedSource
     '#EXTM3U',
     ...sounds,
     '#EXT-X-STREAM-INF:BANDWIDTH=40000,CODECS="mp4a.40.2",AUDIO="sound"',
-    first,
+    // Under the very address of its first language, the engine would never leave that one.
+    `${first}#main`,
   ].join('\n');
   const contentType = 'application/vnd.apple.mpegurl';
   return { url: URL.createObjectURL(new Blob([master], { type: contentType })), contentType };

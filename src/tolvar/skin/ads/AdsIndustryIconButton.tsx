@@ -35,6 +35,7 @@ export function AdsIndustryIconButton({ industryIcon, isOverlayActive }: Props) 
         { 'kq-ad__industry-icon__overlay-active': isOverlayActive && yPosition === 'bottom' },
       )}
       style={{ width, height }}
+      disabled={!isPage(clickThroughUrl)}
       onClick={open}
     >
       {staticResource && (
