@@ -11,7 +11,7 @@ type Props = {
   dateTime?: number;
 };
 
-const HOURS_AND_MINUTES = 5;
+const HOURS_AND_MINUTES = { hour: '2-digit', minute: '2-digit' } as const;
 
 export function ConnectedThumbnail({ imgSrc, imgAlt = 'Thumbnail', dateTime }: Props) {
   const { isReady } = usePlayerContext().state;
@@ -26,7 +26,7 @@ export function ConnectedThumbnail({ imgSrc, imgAlt = 'Thumbnail', dateTime }: P
         {start && (
           <div className="kq-thumbnail__schedule">
             <span className="kq-thumbnail__time">
-              {start.toLocaleTimeString().slice(0, HOURS_AND_MINUTES)}
+              {start.toLocaleTimeString(undefined, HOURS_AND_MINUTES)}
             </span>
             <span className="kq-thumbnail__date">{start.toLocaleDateString()}</span>
           </div>

@@ -17,7 +17,7 @@ export function Image({ src, alt, ...rest }: ComponentProps<'img'>) {
   }, [src]);
 
   return (
-    <div className={css('kq-image', { 'kq-image--ready': isLoaded })}>
+    <div className={css('kq-image', { 'kq-image--ready': isLoaded && !!src })}>
       <img {...rest} ref={picture} className="kq-image__thumbnail" alt={alt} />
       <div className="kq-image__placeholder" />
     </div>

@@ -49,7 +49,7 @@ const opacity = (
   choices: Object.keys(OPACITY_LEVELS),
   getChoice: (settings) => getColor(settings, field)?.opacityLabel ?? preset.opacityLabel,
   getChange: (choice, settings) => ({
-    [field]: makeColor((getColor(settings, field) ?? preset).identifier, choice),
+    [field]: makeColor(getColor(settings, field)?.identifier ?? preset.identifier, choice),
   }),
 });
 
