@@ -31,6 +31,9 @@ const ITEMS = {
 };
 type ItemName = keyof typeof ITEMS;
 
+/** What follows what; a channel never ends. */
+const QUEUE: ItemName[] = ['Film', 'An hour', 'With ads'];
+
 const SOUND = 'sound';
 
 /** Where something happens, in seconds. */
@@ -62,6 +65,7 @@ const makePlayer = () =>
 async function getMedia(name: ItemName): Promise<MediaInfo> {
   const id = ITEMS[name];
   const isAudioOnly = name === 'Radio';
+  const isRecording = QUEUE.includes(name);
   const { title, coverUrl, thumbnailUrl } = await fetchJson(`/api/v2/${id}`);
   const resolutionType = isAudioOnly ? SOUND : 'sample';
   return {
@@ -71,13 +75,12 @@ async function getMedia(name: ItemName): Promise<MediaInfo> {
       title,
       posterUrl: coverUrl,
       isAudioOnly,
-      vodAnnotations: SCENES.map((start) => ({ start, label: title, thumbnailUrl })),
+      vodAnnotations: isRecording
+        ? SCENES.map((start) => ({ start, label: title, thumbnailUrl }))
+        : [],
     },
   };
 }
-
-/** What follows what; a channel never ends. */
-const QUEUE: ItemName[] = ['Film', 'An hour', 'With ads'];
 
 async function play(player: Player, name: ItemName) {
   const queue = QUEUE.includes(name) ? await Promise.all(QUEUE.map(getMedia)) : [];
@@ -119,7 +122,7 @@ const MARKS = {
 };
 
 /** Put together from single controls, as a page of its own taste would do it. */
-const OwnControlBar = () => (
+const OwnControlBar = ({ live }: { live: boolean }) => (
   <skin.ConnectedControlBar>
     <skin.ControlBarSection position={skin.ControlBarSectionPosition.LEFT}>
       <skin.ConnectedPlayPause />
@@ -128,7 +131,7 @@ const OwnControlBar = () => (
     </skin.ControlBarSection>
     <skin.ControlBarSection position={skin.ControlBarSectionPosition.MAIN}>
       <skin.ConnectedVodAnnotations />
-      <skin.ConnectedSeekBar annotations={MARKS} />
+      <skin.ConnectedSeekBar annotations={live ? undefined : MARKS} />
     </skin.ControlBarSection>
     <skin.ControlBarSection position={skin.ControlBarSectionPosition.RIGHT}>
       <skin.ConnectedTextTrackMenu />
@@ -162,7 +165,7 @@ function Face({ hasOwnBar }: { hasOwnBar: boolean }) {
           <skin.ConnectedPlayPause showRestartIconOnEnded />
           <skin.ConnectedForward />
         </skin.CenterControls>
-        {hasOwnBar ? <OwnControlBar /> : <skin.ConnectedControlBarWithControls />}
+        {hasOwnBar ? <OwnControlBar live={live} /> : <skin.ConnectedControlBarWithControls />}
       </skin.ConnectedOverlay>
       <View style={styles.countdown}>
         <skin.ConnectedInstantReplayTitle />

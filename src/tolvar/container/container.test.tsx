@@ -196,6 +196,19 @@ it('an operation that fails is logged and leaves the press alone', async () => {
   expect(error).toHaveBeenCalledOnce();
 });
 
+it('a press on Play asks again for what broke off, from where it was', async () => {
+  const player = makePlayer();
+  const { seen } = open(player, ['isPaused']);
+  await act(() => player.load(film()));
+  const handler = fakeHandlerOf(player);
+  act(() => handler.moveTo(12));
+  act(() => handler.fail({ type: ErrorTypes.SOURCE_ERROR, message: 'gone' }));
+  expect(seen.isPaused).toBe(true);
+  act(() => seen.controls.togglePlay());
+  await act(() => vi.waitFor(() => expect(player.getLoadState().hasPlayed).toBe(true)));
+  expect(player.getCurrentTime()).toBe(12);
+});
+
 it('the controls over the picture hide after three seconds, unless they are held', () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());

@@ -12,6 +12,13 @@ type Surroundings = {
   state: TrackedStore<PlayerState>;
 };
 
+/** What broke off goes on from where it was, a live stream from where it is. */
+function loadAgain(player: Player) {
+  const media = player.getMediaInfo();
+  const hasPlace = player.getLoadState().hasLoaded && !player.getIsLive();
+  return media && player.load(hasPlace ? { ...media, startFrom: player.getCurrentTime() } : media);
+}
+
 /** Operations on whichever player the container has at the time. */
 export function createControls({ getPlayer, getLayer, state }: Surroundings): Controls {
   /** What fails is logged: the viewer sees that nothing happened, and can press again. */
@@ -38,7 +45,10 @@ export function createControls({ getPlayer, getLayer, state }: Surroundings): Co
     play: withPlayer((player) => player.play()),
     pause: withPlayer((player) => player.pause()),
     // Buttons hand in their event.
-    togglePlay: withPlayer((player) => (player.getIsPaused() ? player.play() : player.pause())),
+    togglePlay: withPlayer((player) => {
+      if (player.getLoadState().hasFailed) return loadAgain(player);
+      return player.getIsPaused() ? player.play() : player.pause();
+    }),
     seekTo: withPlayer((player, time: number | Date) => player.seekTo(time)),
     nudge: withPlayer((player, seconds: number) => {
       // It would lead out of the ads.

@@ -19,6 +19,7 @@ it.each([
   [3665, undefined, '1:01:05'],
   [-65, undefined, '-1:05'],
   [-0.4, undefined, '0:00'],
+  [119.999999, undefined, '2:00'],
   [Number.NaN, undefined, '0:00'],
   [Number.POSITIVE_INFINITY, undefined, '0:00'],
 ])('%s seconds with hours %s are "%s"', (seconds, showHours, text) => {
