@@ -12,6 +12,7 @@ export type NudgeProps = {
 /** It has no class that a style sheet could know it by. */
 const STYLE = {
   padding: '0.3em',
+  font: 'inherit',
   border: 0,
   lineHeight: 0,
   background: 'none',
