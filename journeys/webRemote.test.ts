@@ -3,8 +3,11 @@ import { openTelevision, type Television, WEB_STORAGE_PREFIX } from './harness.t
 
 const signedIn = { id: 'viewer@parvel.test', secret: 'watch' };
 
+type Start = { preferences?: object; showVideoOverlay?: boolean };
+
 /** The web build with an item that plays, as if the television had been asked for it. */
-async function watch(id: number, type = 'VOD', preferences?: object) {
+async function watch(id: number, type = 'VOD', start: Start = {}) {
+  const { preferences, showVideoOverlay } = start;
   const tv = await openTelevision({ build: 'web', signedIn });
   if (preferences) await prefer(tv, preferences);
   await tv.hasFocus(/HERO/);
@@ -14,11 +17,15 @@ async function watch(id: number, type = 'VOD', preferences?: object) {
       const { host } = (globalThis as unknown as { __device: { host: Host } }).__device;
       host.openDeepLink({ stackName: 'VideoPlayer', params });
     },
-    { id, type },
+    { id, type, showVideoOverlay },
   );
+  if (showVideoOverlay) {
+    await tv.hasFocus('RESUME');
+    await tv.press('Enter');
+  }
   await expect.poll(() => video(tv).count()).toBe(1);
-  const start = await position(tv);
-  await expect.poll(() => position(tv)).toBeGreaterThan(start);
+  const before = await position(tv);
+  await expect.poll(() => position(tv)).toBeGreaterThan(before);
   return tv;
 }
 
@@ -73,6 +80,15 @@ test('a key shows the controls, Back takes them away, and the next one leaves by
   const beats = await heartbeats(tv);
   expect(beats.filter(({ nature }) => nature === 'last')).toHaveLength(1);
   expect(beats.at(-1)).toMatchObject({ action: 2, nature: 'last', progress: expect.any(Number) });
+});
+
+test('a channel whose details came first leads back to them, and they lead home', async () => {
+  const tv = await watch(2001, 'LIVE', { showVideoOverlay: true });
+  await expect.poll(() => areControlsShown(tv), { timeout: 15_000 }).toBe(false);
+  await tv.press('Escape');
+  await tv.hasFocus('RESUME');
+  await tv.press('Escape');
+  await tv.hasFocus(/HERO/);
 });
 
 test('a search runs ahead of the picture, which follows in one leap', async () => {
@@ -138,7 +154,7 @@ test('a second device ends playback with a word why, and no more is reported', a
 });
 
 test('captions begin as the viewer likes them, and run as they are written', async () => {
-  const tv = await watch(1001, 'VOD', { subTitleLanguage: 'ar_AE' });
+  const tv = await watch(1001, 'VOD', { preferences: { subTitleLanguage: 'ar_AE' } });
   const captions = tv.page.locator('.subtitle-direction--rtl #CC_HTML_TEXT_TRACK');
   await expect.poll(() => captions.innerText(), { timeout: 15_000 }).toMatch(/[\u0600-\u06ff]/);
 });

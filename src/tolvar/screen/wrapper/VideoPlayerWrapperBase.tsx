@@ -12,7 +12,7 @@ import { BackPressComponent } from '../../../focus/BackPressComponent';
 import { HoldFocus } from '../../../focus/HoldFocus';
 import { TTS_LABELS } from '../../../i18n/labelKeys';
 import { translate } from '../../../i18n/translationService';
-import { goBack, goBackAndRefreshContent, navigate } from '../../../navigation/navigationService';
+import { goBackAndRefreshContent, navigate } from '../../../navigation/navigationService';
 import { REFRESH_ON_BACK_TIMEOUT, showPlaybackError } from '../../../navigation/playbackFlow';
 import { STACK_NAMES } from '../../../navigation/routeConstants';
 import {
@@ -339,12 +339,11 @@ export class VideoPlayerWrapperBase
     this.pointerPlace = place;
   };
 
-  /** Back and Stop: one thing each press. */
+  /** To where the viewer came from. After a long time with a channel that screen is out of date. */
   leave() {
     const { animatedHeroData, reset } = this.props;
-    if (animatedHeroData || (this.player && !this.player.getIsLive())) reset(false);
-    else if (this.player && this.shouldRefreshSectionOnBack) goBackAndRefreshContent();
-    else goBack();
+    if (this.shouldRefreshSectionOnBack && !animatedHeroData) goBackAndRefreshContent();
+    else reset(false);
   }
 
   // --- Drawing ---
