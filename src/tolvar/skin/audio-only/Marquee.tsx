@@ -41,7 +41,8 @@ export function Marquee({ text }: { text: string }) {
 
   return (
     <div className="kq-marquee">
-      <div ref={content} className="kq-marquee__content">
+      {/* Made anew for each text, which else begins where the last one was on its way to. */}
+      <div key={text} ref={content} className="kq-marquee__content">
         <span>{text}</span>
       </div>
     </div>

@@ -70,8 +70,10 @@ it('moves a line that has no room, first out, then round and round', () => {
   expect(box.style.transform).toBe('');
   expect(box.className).toContain('kq-marquee__scroll');
   expect(getRules()).toEqual([expect.stringContaining('translateX(-310px)')]);
+  draw(<Marquee text="Another long title" />);
   widths.mockReturnValue(0);
   draw(<Marquee text="Short" />);
+  expect(find('.kq-marquee__content')?.style.transform).toBe('');
   expect(getRules()).toEqual([]);
 });
 
