@@ -70,9 +70,10 @@ describe.skipIf(problem)('on a television of 2019', () => {
     await tv.press('Enter');
     await tv.hasFocus(/_elements\[0\]-actions\[0\]/);
     await tv.press('Enter');
-    await tv.hasFocus(/^ALERT_BUTTON_Reload$/);
-    await tv.press('ArrowDown', 'Enter');
-    await tv.hasFocus(/HERO/);
+    // "Try again", and beside it the way back.
+    await tv.hasFocus(/^VideoPlayer.*HERO_ACTIONS_PRIMARY_BUTTON$/);
+    await tv.press('ArrowRight', 'Enter');
+    await tv.hasFocus(/^Home.*HERO/);
     await tv.hasUnderstood();
   });
 

@@ -1,6 +1,6 @@
 /**
  * The video analytics service's scripts, as far as a player can tell. What they are told goes to
- * this service, whose request log then shows it.
+ * this service, whose request log then shows it. Older televisions must be able to read this, too.
  */
 (() => {
   const report = (event, data) =>
@@ -15,7 +15,8 @@
   const engines = ['hlsjs', 'Hls', 'dashjs', 'playbackListener'];
 
   function watch(target, options) {
-    target.mux?.destroy();
+    const { destroy } = { destroy: () => undefined, ...target.mux };
+    destroy();
     report('monitor', {
       ...options.data,
       engines: engines.filter((name) => options[name] !== undefined),
@@ -31,9 +32,9 @@
     };
   }
 
-  globalThis.mux = { monitor: watch };
-  globalThis.initShakaPlayerMux = (engine, options) => {
+  window.mux = { monitor: watch };
+  window.initShakaPlayerMux = (engine, options) => {
     watch(engine, options);
-    return { loadErrorHandler: (error) => report('error', { code: error?.code }) };
+    return { loadErrorHandler: (error) => report('error', { code: { ...error }.code }) };
   };
 })();
