@@ -162,7 +162,7 @@ export class Playback {
   }
 
   tellSeeked() {
-    if (this.seekingTo === undefined) return;
+    if (this.seekingTo === undefined || this.isOver) return;
     this.seekingTo = undefined;
     this.player.emit(EventTypes.SEEKED, { currentTime: this.player.getCurrentTime() });
   }

@@ -197,6 +197,21 @@ describe('seeking', () => {
     expect(told).toEqual(['to 20', 'at 20', 'to 60', 'at 60', 'to 5', 'at 5']);
   });
 
+  it('is not told as done once another item has taken its place', async () => {
+    const { player, told } = playerFor();
+    await player.load(film);
+    let arrive = () => {};
+    fakeHandlerOf(player).seekTo = () =>
+      new Promise((resolve) => {
+        arrive = resolve;
+      });
+    const seek = player.seekTo(20);
+    player.load(film);
+    arrive();
+    await seek;
+    expect(told).not.toContain(EventTypes.SEEKED);
+  });
+
   it('waits until the item is ready', async () => {
     const { player } = playerFor({ waits: true });
     player.load(film);
