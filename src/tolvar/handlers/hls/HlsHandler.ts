@@ -210,7 +210,9 @@ export class HlsHandler extends HtmlVideoHandlerBase {
     if (!live) return { start: 0, end: this.getDuration() };
     const latency = hls.targetLatency ?? 3 * targetduration;
     const position = (this.liveEdge.read() ?? edge) - latency;
-    return { start: fragmentStart, end: clamp(position, fragmentStart, edge - targetduration) };
+    // The first part is about to go, and with it the engine would leap to the live position.
+    const start = Math.min(this.getPlaceWithinPart(fragmentStart + targetduration), edge);
+    return { start, end: clamp(position, start, Math.max(start, edge - targetduration)) };
   }
 
   override getStartDate() {
