@@ -105,6 +105,18 @@ it('a break is told ad by ad, can be skipped in time, and is no part of the cont
   const { STREAM_TIME_TO_CONTENT_TIME, CONTENT_TIME_TO_STREAM_TIME } = InterceptorTypes;
   expect(runInterceptors(STREAM_TIME_TO_CONTENT_TIME, 50)).toBe(30);
   expect(runInterceptors(CONTENT_TIME_TO_STREAM_TIME, 30)).toBe(50);
+
+  // Once watched, it is passed over: while playing, and by seeks that lead into it.
+  told.length = 0;
+  await moveTo(19);
+  await moveTo(20.1);
+  expect(player.getCurrentTime()).toBe(40);
+  await moveTo(55);
+  await player.seekTo(25);
+  expect(player.getCurrentTime()).toBe(5);
+  await player.seekTo(35);
+  expect(player.getCurrentTime()).toBe(40);
+  expect(told).toEqual([]);
 });
 
 it('of a channel only the programme can be watched, from its start to its end', async () => {

@@ -105,8 +105,11 @@ export class YospaceSsaiPlugin extends EventProxy<YospaceSsaiPluginEvents> imple
 
   /** What was left by a seek wasn't watched to its end. */
   private follow(time: number, isFinished: boolean) {
-    const place = this.find(time);
+    const found = this.find(time);
+    const isSeenAgain = found?.adBreak.isWatched && found.adBreak !== this.playing?.adBreak;
+    const place = isSeenAgain ? undefined : found;
     if (place?.advert !== this.playing?.advert) this.enter(place, isFinished);
+    if (isSeenAgain) this.passOver(found.adBreak, time);
     const { playing } = this;
     if (!playing) return;
     const { start, duration } = playing.advert;
@@ -115,6 +118,16 @@ export class YospaceSsaiPlugin extends EventProxy<YospaceSsaiPluginEvents> imple
       this.track(QUARTILES[playing.quartiles] as Tracking);
     }
     this.tellState(time - start);
+  }
+
+  /** The timeline no longer shows a break that was watched: for the viewer there is none. */
+  private passOver({ startTime, duration }: PlannedBreak, time: number) {
+    const { player } = this;
+    const end = Math.min(startTime + duration, player.getSeekableRange().end);
+    if (end - time <= EDGE) return;
+    const isGoingBack = time < player.getCurrentTime() && time >= duration;
+    // The seek that led here is still to be handed on.
+    queueMicrotask(() => player.seekTo(isGoingBack ? time - duration : end));
   }
 
   private enter(next: Place | undefined, isFinished: boolean) {
