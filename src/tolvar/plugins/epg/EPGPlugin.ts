@@ -46,7 +46,7 @@ type Caster = { addLoadInterceptor(intercept: (request: CastRequest) => CastRequ
 const WINDOW = 6 * 60 * 60 * 1000;
 /** Milliseconds after which a guide that knew nothing is asked again. */
 const PAUSE = 30_000;
-/** Milliseconds by which a viewer may be behind a message and still hear of the new programme. */
+/** Milliseconds by which a viewer may be behind the start of the programme that is told. */
 const BEHIND = 60_000;
 
 const LOADING = { id: null, duration: 10, title: '...', description: '', isLoading: true };
@@ -106,7 +106,7 @@ export class EPGPlugin implements Plugin {
     skipInitialProgrammes = false,
   ) {
     this.stopListeningForMessages();
-    const formerId = this.channelId;
+    if (info?.channelId !== this.channelId) this.forget();
     this.channelId = info?.channelId;
     this.channelName = channelName;
     if (info?.currentProgramme && !skipInitialProgrammes) {
@@ -121,8 +121,7 @@ export class EPGPlugin implements Plugin {
     }
     if (guide?.programmes) {
       const programmes = this.getEPGItemsFromLiveInfoChannel({ programmes: guide.programmes });
-      const isSame = this.channelId === formerId;
-      this.programmes = isSame ? { ...this.programmes, ...programmes } : programmes;
+      this.programmes = { ...this.programmes, ...programmes };
     }
     this.locale = locale;
     this.leavePlayer();
@@ -133,13 +132,18 @@ export class EPGPlugin implements Plugin {
   }
 
   destroy() {
+    this.forget();
+    this.leavePlayer();
+    this.stopListeningForMessages();
+  }
+
+  private forget() {
     this.current = undefined;
     this.next = undefined;
     this.request = undefined;
     this.channelId = undefined;
     this.programmes = {};
-    this.leavePlayer();
-    this.stopListeningForMessages();
+    this.pausedUntil = 0;
   }
 
   private leavePlayer() {
@@ -274,7 +278,7 @@ export class EPGPlugin implements Plugin {
       isOfOthers = !!this.request;
       const guide = await this.fetchContent(time);
       if (!channelId || channelId !== this.channelId) return;
-      programme = this.updateEpgData(guide, time);
+      programme = this.updateEpgData(guide, time) ?? this.find(time);
     } while (!programme && isOfOthers && seeks === this.seeks);
 
     if (!programme) {
@@ -283,6 +287,9 @@ export class EPGPlugin implements Plugin {
     }
     if (seeks !== this.seeks) return;
     if (programme) {
+      const { current } = this;
+      // One that was moved, or takes longer than planned, is told again with its new times.
+      if (current && !this.getProgramIndexFromTime(time, [current])) this.current = undefined;
       this.currentProgramme = programme;
     } else if (this.current?.isLoading) {
       this.current = undefined;
@@ -311,11 +318,14 @@ export class EPGPlugin implements Plugin {
   // The place that the viewer watches
 
   checkBoundaries = (time: number, loadWhenMissing: boolean) => {
-    const end = this.currentProgramme?.endTime?.getTime();
-    if (end === undefined) return;
+    const { startTime, endTime } = this.currentProgramme ?? {};
+    if (!startTime || !endTime) return;
+    const end = endTime.getTime();
     const { endingDistance = 5000 } = this.config;
     const mayAsk = loadWhenMissing || (!this.request && Date.now() >= this.pausedUntil);
-    if (time > end && mayAsk) this.loadDataForTime(new Date(time));
+    // Who goes on where playback was cut off may be in the programme before.
+    const isElsewhere = time > end || time + BEHIND < startTime.getTime();
+    if (isElsewhere && mayAsk) this.loadDataForTime(new Date(time));
     if (time < end && time + endingDistance > end) {
       // Of one that is missing, a single word is enough.
       const isTold = !loadWhenMissing && this.missingSince === end && !this.find(new Date(end));

@@ -94,6 +94,31 @@ it('asks a guide that knows nothing again only after a while', async () => {
   expect(get).toHaveBeenCalledTimes(2);
 });
 
+const first = { currentProgramme: programme(1, -10, 10) };
+it.each([
+  ['takes longer than planned', first, [programme(1, -10, 20)], 10.1, 'Programme 1'],
+  [
+    'is over, and the guide is silent',
+    { ...first, nextProgramme: programme(2, 10, 20) },
+    undefined,
+    10.1,
+    'Programme 2',
+  ],
+  [
+    'begins after the place where the viewer goes on',
+    first,
+    [programme(3, -40, -10)],
+    -30,
+    'Programme 3',
+  ],
+])('knows what is on when a programme %s', async (_, info, answer, minutes, title) => {
+  const { guide, get, playTo } = await watch(info, [answer]);
+  for (const later of [0, 0.1, 0.2]) await playTo(minutes + later);
+  expect(guide.currentProgramme?.title).toBe(title);
+  expect(Number(guide.currentProgramme?.endTime)).toBeGreaterThan(NOON + minutes * MINUTE);
+  expect(get).toHaveBeenCalledOnce();
+});
+
 it('finds what was on at the place that was sought, whatever was asked before', async () => {
   const { player, told, get } = await watch({ currentProgramme: programme(1, -10, 10) }, [
     [programme(3, -40, -20)],
