@@ -81,7 +81,11 @@ export class NuvraVcidPlugin implements Plugin {
     layer.className = 'kq-vcid';
     Object.assign(layer.style, {
       position: 'absolute',
-      inset: '0',
+      // Older televisions don't know "inset".
+      top: '0',
+      left: '0',
+      width: '100%',
+      height: '100%',
       boxSizing: 'border-box',
       display: 'flex',
       padding: `${Styles.GUTTER_LARGER}px`,
