@@ -67,6 +67,19 @@ describe('an arrow on the timeline', () => {
     expect(tv.wrapper.held.playerTryingToSetTime).toBe(false);
   });
 
+  it.each([
+    [200, 60],
+    [150, 30],
+  ])('tapped six times, every %i ms, leads %i seconds on', async (pause, seconds) => {
+    const tv = await watch(HOUR, 0);
+    for (let tap = 0; tap < 6; tap++) {
+      tv.down(Keys.RIGHT);
+      tv.up(Keys.RIGHT);
+      await wait(pause);
+    }
+    expect(tv.position()).toBe(seconds);
+  });
+
   it('runs faster the longer it is held, and stops when it is let go', async () => {
     const tv = await watch(HOUR, 0);
     const places: number[] = [];
