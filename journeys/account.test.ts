@@ -221,11 +221,13 @@ test('in Arabic, the history runs from the right, beside a sidebar that answers 
   await chooseTab(tv, /^SIDE_NAV_BAR-ACCOUNT/);
   await tv.hasFocus(/^SIDE_NAV_BAR-ACCOUNT-HISTORY/);
   await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
-  const first = await tv.focused();
-  await tv.press('ArrowLeft');
-  await expect.poll(tv.focused).not.toBe(first);
-  await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
-  await tv.press('ArrowRight', 'ArrowRight');
+  // How many cards a day has depends on the hour, but the first one is always at its right end.
+  const places = await tv.page
+    .locator('[data-focus-key^="HISTORY_VIDEO_CARD"]')
+    .evaluateAll((cards) => cards.map((card) => Math.round(card.getBoundingClientRect().right)));
+  expect(Math.max(...places) - (places[0] ?? 0)).toBeLessThan(20);
+  expect(Math.min(...places)).toBeLessThan(1200);
+  await tv.press('ArrowRight');
   await tv.hasFocus(/^SIDE_NAV_BAR-ACCOUNT-HISTORY/);
 });
 
