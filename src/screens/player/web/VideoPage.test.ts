@@ -110,3 +110,17 @@ it.each<[string, Partial<PageProps>, Partial<PageState>, string[]]>([
   expect(moves).toEqual(expected);
   expect(page.state.playerReady).toBe(false);
 });
+
+it('begins once, however often Play is pressed', async () => {
+  const page = new Page({ showVideoOverlay: true });
+  page.onClickPressPlayRestartBtn();
+  page.onClickCustomStart();
+  expect(page.state).toMatchObject({ isStarting: true, customStart: false });
+  await vi.waitFor(() => expect(page.state.playerReady).toBe(true), 5000);
+  expect(page.state.isStarting).toBe(false);
+});
+
+it('tries a trailer that could not go on again, and stays', () => {
+  new Page({ isTrailer: true }, { video: film }).handleTryAgainPress();
+  expect(moves).toEqual([]);
+});

@@ -53,13 +53,17 @@ class Page extends VideoPageBase {
   }
 
   override componentDidUpdate(previous: PageProps, previousState: PageState) {
-    const { playerReady, streamUrl, video } = this.state;
+    const { playerReady, streamUrl, video, isLoadingNextVideo, currentVideoId } = this.state;
     const { eventDetails, isAppActive, isAppConnected } = this.props;
     if (playerReady !== previousState.playerReady && streamUrl) TextToSpeech.cancel();
     this.#tellReadiness();
 
     const wasShown = previous.isAppActive && previous.isAppConnected;
     if (wasShown && !(isAppActive && isAppConnected) && this.#isPlayerReady) this.keepPosition();
+
+    const isOnlineAgain = isAppConnected && !previous.isAppConnected;
+    const isEmpty = !video && !isLoadingNextVideo && currentVideoId;
+    if (isOnlineAgain && isEmpty) void this.mountVideo();
 
     const hasGoneLive = eventDetails?.live && !previous.eventDetails?.live;
     if (hasGoneLive && video && !video.live && this.isLive()) void this.startVideo();
@@ -220,9 +224,14 @@ class Page extends VideoPageBase {
     const isSettled = video || isGeoBlockedContent || isGrantedOnSignIn;
     if (!item || !isSettled) return <PlayerLoader isInHero={this.props.isAnimatedHero} />;
     return (
-      <ScreenContainer screenName={STACK_NAMES.VideoPlayer}>
-        {shouldShowInterstitial(item) ? this.#getLivePrompt(item) : this.#getVideoDetailsView(item)}
-      </ScreenContainer>
+      <>
+        <ScreenContainer screenName={STACK_NAMES.VideoPlayer}>
+          {shouldShowInterstitial(item)
+            ? this.#getLivePrompt(item)
+            : this.#getVideoDetailsView(item)}
+        </ScreenContainer>
+        {this.state.isStarting && <Loader />}
+      </>
     );
   }
 

@@ -187,10 +187,11 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
   /** At the stored position or as usual; each start asks for a fresh address. */
   startVideo = async (customStart = this.state.customStart): Promise<void> => {
     const pressedAt = Date.now();
-    this.setState({ customStart });
+    this.setState({ customStart, isStarting: true });
     const outcome = await this.loadVideoInfo();
     if (outcome === 'overtaken') return;
-    this.setState({ isLoadingNextVideo: false });
+    const isStarting = outcome === 'loaded' && !this.isPlaylist();
+    this.setState({ isLoadingNextVideo: false, isStarting });
     if (outcome === 'empty') this.#showError(PLAYBACK_ERRORS.default);
     if (outcome !== 'loaded') return;
     if (this.isPlaylist()) this.setState({ playerReady: true, ignorePreviewScreen: false });
@@ -199,7 +200,10 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
 
   #becomeReadyIn(delay: number) {
     clearTimeout(this.fadeTimeout);
-    this.fadeTimeout = setTimeout(() => this.setState({ playerReady: true }), delay);
+    this.fadeTimeout = setTimeout(
+      () => this.setState({ playerReady: true, isStarting: false }),
+      delay,
+    );
   }
 
   startPlaylist = () => {
@@ -208,10 +212,15 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
   };
 
   onClickPressPlayRestartBtn = () => {
-    if (!this.state.playerReady) void this.startVideo(false);
+    if (!this.state.playerReady) this.#start(false);
   };
 
-  onClickCustomStart = () => void this.startVideo(true);
+  onClickCustomStart = () => this.#start(true);
+
+  /** More presses would only put off what the first one has begun. */
+  #start(customStart: boolean) {
+    if (!this.state.isStarting) void this.startVideo(customStart);
+  }
 
   async mountVideo() {
     if (this.isPlaylist()) {
@@ -266,7 +275,7 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
       this.setState(next, resolve);
     });
     await this.startVideo();
-    this.#movingTo = undefined;
+    if (this.#movingTo === id) this.#movingTo = undefined;
   }
 
   /** Without an id the first of those that follow. */
@@ -330,7 +339,7 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
       video: video && { ...video, watchProgress: this.#getWatchProgress(video, hasEnded) },
     }));
     TextToSpeech.speak(translate(hasEnded ? 'thisEventHasEnded' : 'stopped'));
-    if (!isTrailer && !shouldGoBack) return;
+    if (!shouldGoBack) return;
     if (showVideoOverlay && !isTrailer) this.showVideoInfo(true);
     else goBack();
   };
@@ -357,6 +366,8 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
   handleAlertPress = () => navigate(STACK_NAMES.Main);
 
   exitFromVideoPlayer = () => {
+    const { animatedHeroData } = this.props;
+    if (animatedHeroData) return animatedHeroData.setIsError();
     this.clearVideoPlayer();
     if (navigatorRef.canGoBack()) goBack();
     else navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute());

@@ -60,6 +60,8 @@ export type PageState = ChosenStream & {
   playerReady: boolean;
   /** Start at the stored position. */
   customStart?: boolean;
+  /** A press on Play is taken; the details stay until the picture comes. */
+  isStarting: boolean;
   /** The picture was left for the details. */
   hasPlayed: boolean;
   showHeroButtons: boolean;
@@ -102,6 +104,7 @@ export const DEFAULT_STATE: PageState = {
   currentVideoId: null,
   playlistId: null,
   playerReady: false,
+  isStarting: false,
   hasPlayed: false,
   showHeroButtons: true,
   showCountDownToNextVideo: false,

@@ -200,6 +200,11 @@ export class VideoPlayerWrapperBase
 
   /** From within an update of the state the error reaches the boundary around this component. */
   private raise(error: PlayerError) {
+    if (this.props.isAnimatedHero) {
+      console.warn('The preview of a hero failed', error);
+      this.props.animatedHeroData?.setIsError();
+      return;
+    }
     this.setState(() => {
       throw { ...error, name: 'player-error-event' };
     });

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ONLINE_PLAYBACK_STATUS } from '../../../../data/content/enums';
 import { isContentUltraHd } from '../../../../data/content/predicates';
 import type { ContentItem } from '../../../../data/content/types';
 import { FocusContainer } from '../../../../focus/FocusContainer';
@@ -63,7 +64,9 @@ export function VideoDetailsHero(props: VideoDetailsProps) {
   const isLive = props.isLive();
   const startDate = isLive ? video.startDate : undefined;
   const hasProgress = Number(video.watchProgress) > 0 && Number(video.duration) > 0;
-  const isAvailable = isLive ? Boolean(video.live) : Boolean(streamUrl) || hasProgress;
+  const isBlocked = isGeoBlocked || video.onlinePlayback === ONLINE_PLAYBACK_STATUS.NOT_AVAILABLE;
+  const isPlayable = isLive ? Boolean(video.live) : Boolean(streamUrl) || hasProgress;
+  const isAvailable = isPlayable && !isBlocked;
   const broadcasters = (isLive && video.localBroadcasters) || [];
   const hasButtons = isAvailable && showHeroButtons;
 
@@ -106,13 +109,17 @@ export function VideoDetailsHero(props: VideoDetailsProps) {
             )}
           </View>
         )}
-        {!isGeoBlocked && !isAvailable && startDate ? (
-          <Countdown
-            startDate={startDate}
-            onCountdownEnd={onCountdownTimeElapsed}
-            containerStyle={styles.below}
-          />
-        ) : null}
+        {!isGeoBlocked &&
+          !isAvailable &&
+          (startDate && !isBlocked ? (
+            <Countdown
+              startDate={startDate}
+              onCountdownEnd={onCountdownTimeElapsed}
+              containerStyle={styles.below}
+            />
+          ) : (
+            <Text style={styles.below}>{translate('contentNotAvailable')}</Text>
+          ))}
         {props.showCountDownToNextVideo && (
           <Countdown
             label="upNext"

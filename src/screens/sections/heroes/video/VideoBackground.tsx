@@ -31,14 +31,16 @@ function useHasElement(id: string) {
   return isFound;
 }
 
-/** Back from full screen, the button that led there has focus again. */
+/** After full screen, however it ends, the button that led there has focus again. */
 function useFocusReturn(isFullScreen: boolean) {
   const opener = useRef<string>(undefined);
   if (isFullScreen) opener.current ??= currentFocusKeyRef.current ?? undefined;
   useEffect(() => {
-    if (isFullScreen || !opener.current) return;
-    setFocusRef?.(opener.current);
-    opener.current = undefined;
+    if (!isFullScreen) return undefined;
+    return () => {
+      if (opener.current) setFocusRef?.(opener.current);
+      opener.current = undefined;
+    };
   }, [isFullScreen]);
 }
 

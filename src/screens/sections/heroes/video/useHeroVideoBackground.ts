@@ -38,6 +38,11 @@ function createOperations(video: HeroVideo) {
     video.setIsAnimatedHeroReady(false);
     hold(null);
   };
+  // Nothing is left to fill the screen.
+  const showPicture = () => {
+    video.setIsFullScreen(false);
+    video.setImageOnly(true);
+  };
   return {
     onFocusChange(isFocused: boolean) {
       if (isFullScreen) return;
@@ -88,10 +93,10 @@ function createOperations(video: HeroVideo) {
     },
     onVideoEnds() {
       release();
-      video.setImageOnly(true);
+      showPicture();
       video.setStartFromSeconds(0);
     },
-    setIsError: () => video.setImageOnly(true),
+    setIsError: showPicture,
     setImageOnly: video.setImageOnly,
     setIsAnimatedHeroReady: video.setIsAnimatedHeroReady,
   };
