@@ -102,9 +102,16 @@ test('what was on air is seen again, and there is a way back to this moment', as
 test('ads say how long they take, and go when they may be skipped', async () => {
   const tv = await open('VOD/1092', 'built-in');
   await isPlaying(tv);
-  await tv.press('ArrowRight');
+  await tv.press('ArrowRight', 'ArrowUp');
+  while ((await tv.focused()) !== 'PLAYER_CONTROL_LANGUAGE') await tv.press('ArrowRight');
+  await tv.press('Enter');
+  await tv.hasFocus('AUDIO_TRACK_SELECTION-0');
   await tv.page.getByText(/^Ad 1 of 2 : \(0:\d\d\)$/).waitFor({ timeout: 20_000 });
   await tv.page.getByText(/^SKIP AD IN \ds$/i).waitFor();
+  // They take no one out of a menu.
+  await tv.press('ArrowDown');
+  await tv.hasFocus('AUDIO_TRACK_SELECTION-1');
+  await tv.press('Escape');
   await tv.hasFocus('SKIP_AD');
   await tv.press('Enter');
   await tv.page.getByText('Ad 2 of 2').waitFor();

@@ -33,7 +33,11 @@ export function OptionRow(props: Props) {
     <View style={[styles.row, isFocused && styles.focused]}>
       <Text
         numberOfLines={1}
-        style={[styles.text, { color, fontFamily, fontWeight: isSelected ? '300' : 'normal' }]}
+        style={[
+          styles.text,
+          !isFocused && Styles.TEXT_SHADOW,
+          { color, fontFamily, fontWeight: isSelected ? '300' : 'normal' },
+        ]}
       >
         {text}
       </Text>

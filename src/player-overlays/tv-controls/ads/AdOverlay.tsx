@@ -10,7 +10,7 @@ import { VIDEO_PLAYER_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Icon } from '../../../icons/Icon';
 import { IconName } from '../../../icons/IconName';
-import { em } from '../../../theme/em';
+import { useStore } from '../../../store/useStore';
 import { Styles } from '../../../theme/styles';
 import { theme } from '../../../theme/theme';
 import type { BreakStatus } from '../../../tolvar/container/playerTime';
@@ -18,6 +18,7 @@ import { useEnableAdControls } from '../../../tolvar/container/useEnableAdContro
 import { usePlayerContext, usePlayerTimeContext } from '../../../tolvar/container/usePlayerContext';
 import { formatTime } from '../../../tolvar/player/time';
 import { useVideoContext } from '../../../tolvar/screen/VideoContextWeb';
+import { styles as shared } from '../styles';
 import { SkipAd } from './SkipAd';
 import { WhyThisAd, type WhyThisAdProps } from './WhyThisAd';
 
@@ -62,7 +63,9 @@ function AdBreakStatus({ breakStatus }: { breakStatus?: BreakStatus }) {
     translate(VIDEO_PLAYER_LABELS.ADS_COUNTDOWN_OF),
     breakClipCount,
   ];
-  return <Text style={styles.status}>{`${words.join(' ')} : (${formatTime(left)})`}</Text>;
+  return (
+    <Text style={[shared.time, styles.status]}>{`${words.join(' ')} : (${formatTime(left)})`}</Text>
+  );
 }
 
 type Props = Pick<WhyThisAdProps, 'iconClickFallbackImage'> & {
@@ -77,13 +80,16 @@ export function AdOverlay({ isLive, iconClickFallbackImage, showPlayPause }: Pro
   const { isPlayingBreak, adIndustryIcon } = state;
   const { breakStatus } = usePlayerTimeContext();
   const { enableAdCountDown, enableIndustryIcon } = useEnableAdControls();
+  const isRouteOpen = useStore(({ overlay }) => Boolean(overlay.route));
 
   useEffect(() => {
+    // Whoever has a menu open stays in it.
+    if (isRouteOpen) return undefined;
     const key = showPlayPause ? FocusKeys.PLAYER_AD_PLAY_PAUSE : FocusKeys.PLAYER_AD_CONTROLS;
     // The key that calls up a button doesn't press it yet.
     const timer = setTimeout(() => setFocusRef?.(key));
     return () => clearTimeout(timer);
-  }, [showPlayPause]);
+  }, [showPlayPause, isRouteOpen]);
   useEffect(() => () => setFocusRef?.(FocusKeys.PLAYER_TIMELINE), []);
 
   if (!isPlayingBreak) return null;
@@ -135,9 +141,6 @@ const styles = StyleSheet.create({
     left: '5%',
     padding: Styles.GUTTER_SMALL,
     borderRadius: 4,
-    color: theme.WHITE_COLOR,
     backgroundColor: theme.OVERLAY_BACKGROUND_COLOR_LIGHT,
-    fontFamily: theme.SECONDARY_FONT,
-    fontSize: em(1.2),
   },
 });

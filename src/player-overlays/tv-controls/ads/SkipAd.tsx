@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { TRANSLATION_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
+import { em } from '../../../theme/em';
 import { Styles } from '../../../theme/styles';
 import { theme } from '../../../theme/theme';
 import { usePlayerContext, usePlayerTimeContext } from '../../../tolvar/container/usePlayerContext';
@@ -13,6 +15,7 @@ export function SkipAd() {
   const { translate } = useTranslate();
   const { skipCurrentAd } = usePlayerContext().controls;
   const seconds = usePlayerTimeContext().breakStatus?.whenSkippable ?? -1;
+  const [isFocused, setIsFocused] = useState(false);
   if (seconds < 0) return null;
   const isSkippable = seconds === 0;
   const text = isSkippable
@@ -27,7 +30,10 @@ export function SkipAd() {
         toUpperCase
         disabled={!isSkippable}
         backgroundColor={BackgroundColor.TRANSPARENT}
+        iconDisabledColor={theme.TEXT_COLOR}
         style={styles.button}
+        textStyle={[styles.text, !(isSkippable && isFocused) && Styles.TEXT_SHADOW]}
+        onFocusChange={setIsFocused}
         onPress={skipCurrentAd}
       />
     </View>
@@ -43,4 +49,5 @@ const styles = StyleSheet.create({
     backgroundColor: theme.OVERLAY_BACKGROUND_COLOR_LIGHT,
   },
   button: { marginBottom: 0, paddingHorizontal: Styles.GUTTER },
+  text: { fontSize: em(1.2) },
 });

@@ -88,7 +88,10 @@ export const PlayerLayers = memo(function PlayerLayers(props: Props) {
         </View>
       )}
       <ConnectedContentOverlay dynamicFontSize>
-        <ConnectedResizingLogo transformUrl={transformLogoUrl} />
+        {/* It would show through below the buttons. */}
+        <div style={{ visibility: areControlsShown ? 'hidden' : 'visible' }}>
+          <ConnectedResizingLogo transformUrl={transformLogoUrl} />
+        </div>
         <Captions hasOpenControls={areControlsShown && !hasEpisodes} />
       </ConnectedContentOverlay>
     </PlayerContainer>
