@@ -1,4 +1,4 @@
-import { map, merge } from 'rxjs';
+import { delay, firstValueFrom, map, merge } from 'rxjs';
 import shaka from 'shaka-player/dist/shaka-player.dash';
 import { AUTO_LEVEL } from '../../player/defaultConfig';
 import { BandwidthUsage, ErrorTypes } from '../../player/enums';
@@ -24,6 +24,9 @@ const { Code, Category, Severity } = shaka.util.Error;
 
 /** Seconds between two attempts on a network that is gone. */
 const RETRY_PAUSE = 3;
+
+/** Milliseconds that the engine takes to notice that a stream has begun. */
+const SETTLING = 300;
 
 export class ShakaHandler extends HtmlVideoHandlerBase {
   static override canPlayType = canPlayShakaType;
@@ -187,6 +190,16 @@ export class ShakaHandler extends HtmlVideoHandlerBase {
   override pause() {
     this.mustPlay = false;
     super.pause();
+  }
+
+  /** Before a stream has begun, the engine leaps back from any other place to what it has loaded. */
+  override async seekTo(target: number | Date) {
+    const hasBegun = this.getElement()?.readyState !== HTMLMediaElement.HAVE_METADATA;
+    if (!hasBegun) {
+      const beginning = merge(this.onLoadedData.pipe(delay(SETTLING)), this.onReset);
+      await firstValueFrom(beginning, { defaultValue: undefined });
+    }
+    await super.seekTo(target);
   }
 
   override getIsLive() {
