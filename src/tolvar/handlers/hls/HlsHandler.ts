@@ -218,7 +218,7 @@ export class HlsHandler extends HtmlVideoHandlerBase {
   override getStartDate() {
     const dated = this.details?.fragments.find(({ programDateTime }) => programDateTime);
     return dated?.programDateTime
-      ? new Date(dated.programDateTime - dated.start * 1000)
+      ? new Date(Math.round(dated.programDateTime - dated.start * 1000))
       : undefined;
   }
 

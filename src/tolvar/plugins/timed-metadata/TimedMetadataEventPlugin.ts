@@ -96,7 +96,9 @@ export class TimedMetadataEventPlugin extends EventProxy<TimedMetadataPluginEven
     this.subscriptions = player
       .createSubscriptionContext()
       .on(EventTypes.DESTROYING, () => this.destroy())
-      .on(EventTypes.HANDLER_ELEMENT_CREATED, () => this.onHandlerElementCreated());
+      .on(EventTypes.HANDLER_ELEMENT_CREATED, () => this.onHandlerElementCreated())
+      .on(EventTypes.LOAD_REQUEST, () => this.stopParser())
+      .on(EventTypes.RESET, () => this.stopParser());
     this.raw = this.createRawTimedMetadataEventSource();
     this.metadata = this.createTimedMetadataEventSource();
     this.scheduler = new TimedMetadataEventScheduler(player, this.metadata);
@@ -149,8 +151,7 @@ export class TimedMetadataEventPlugin extends EventProxy<TimedMetadataPluginEven
       if (isNativeHandler(handler) && this.config.loadAndParseHlsMetadata) {
         this.player.on(EventTypes.LOAD_START, this.handleSafariDateRange);
         this.cleanUps.push(() => {
-          this.parser?.stop();
-          this.parser = undefined;
+          this.stopParser();
           this.player.off(EventTypes.LOAD_START, this.handleSafariDateRange);
         });
       }
@@ -320,8 +321,14 @@ export class TimedMetadataEventPlugin extends EventProxy<TimedMetadataPluginEven
     }
   }
 
-  private handleSafariDateRange: Listener<PlayerEvents, 'loadstart'> = (_type, { source }) => {
+  /** Of a live stream it would go on asking for the playlist. */
+  private stopParser() {
     this.parser?.stop();
+    this.parser = undefined;
+  }
+
+  private handleSafariDateRange: Listener<PlayerEvents, 'loadstart'> = (_type, { source }) => {
+    this.stopParser();
     this.parser = new HlsParser(({ custom }) =>
       this.metadata.next({ data: this.toFrames(custom.dateRanges) }),
     );

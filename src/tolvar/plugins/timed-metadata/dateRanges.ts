@@ -10,7 +10,8 @@ import {
 const { ID, START_DATE, END_DATE, DURATION, PLANNED_DURATION, SCTE35_IN, SCTE35_OUT, SCTE35_CMD } =
   DateRangeAttributes;
 
-const later = (date: Date, seconds: number) => new Date(date.getTime() + seconds * 1000);
+const later = (date: Date, seconds: number) =>
+  new Date(Math.round(date.getTime() + seconds * 1000));
 
 /** One attribute of a date range; all cues of the range have its id. */
 export type DateRangeCue = Pick<MetadataCue, 'id' | 'startTime' | 'endTime'> & {
