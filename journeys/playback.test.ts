@@ -278,9 +278,10 @@ test('a channel stops while the app is away and is there again with it', async (
   expect(tv.errors).toEqual([]);
 });
 
-test('a film that can not go on is tried again from where it was, on web televisions', async () => {
+test('a film that can not go on is tried again from where it was, and one without a network waits for it, on web televisions', async () => {
   const tv = await openHome(undefined, 'web');
   await goToRow(tv, 'A');
+  const card = (await tv.focused()) ?? '';
   await tv.demo('answer', { path: '/media/vod-1001/main.m3u8', status: 404, times: 0 });
   await tv.press('Enter');
   await tv.hasFocus('RESUME');
@@ -292,6 +293,20 @@ test('a film that can not go on is tried again from where it was, on web televis
   await tv.press('Enter');
   await plays(tv);
   await tv.hasFocus('PLAYER_TIMELINE');
+
+  await tv.press('Escape');
+  await leavePicture(tv);
+  await tv.hasFocus('RESUME');
+  await tv.press('Escape');
+  await tv.hasFocus(card);
+  await tv.page.context().setOffline(true);
+  await tv.page.getByText('you are offline').waitFor();
+  await tv.press('Enter');
+  await tv.hasFocus(card);
+  await tv.press('Enter');
+  await tv.hasFocus('LOADING_INDICATOR');
+  await tv.page.context().setOffline(false);
+  await tv.hasFocus('RESUME');
 });
 
 test('back from a trailer leads to the button that opened it, on web televisions', async () => {
