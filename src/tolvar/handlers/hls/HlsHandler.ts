@@ -34,6 +34,9 @@ const RETRY_PAUSE = 3000;
 /** Seconds by which the engine may take a part for the one before it. */
 const PART_EDGE = 0.25;
 
+/** Loading a part may take as long as these last. */
+const PARTS_ABOUT_TO_GO = 3;
+
 const MANIFEST_ERRORS: ErrorDetails[] = [
   ErrorDetails.MANIFEST_LOAD_ERROR,
   ErrorDetails.MANIFEST_LOAD_TIMEOUT,
@@ -210,9 +213,10 @@ export class HlsHandler extends HtmlVideoHandlerBase {
     if (!live) return { start: 0, end: this.getDuration() };
     const latency = hls.targetLatency ?? 3 * targetduration;
     const position = (this.liveEdge.read() ?? edge) - latency;
-    // The first part is about to go, and with it the engine would leap to the live position.
-    const start = Math.min(this.getPlaceWithinPart(fragmentStart + targetduration), edge);
-    return { start, end: clamp(position, start, Math.max(start, edge - targetduration)) };
+    const end = clamp(position, fragmentStart, edge - targetduration);
+    // The first parts are about to go, and with them the engine would leap to the live position.
+    const start = this.getPlaceWithinPart(fragmentStart + PARTS_ABOUT_TO_GO * targetduration);
+    return { start: Math.min(start, end), end };
   }
 
   override getStartDate() {
