@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
 import { Overlays } from '../../data/overlay/model';
@@ -15,6 +15,7 @@ import {
 } from '../../playback/session/trackLanguages';
 import { em } from '../../theme/em';
 import { Styles } from '../../theme/styles';
+import { EventTypes } from '../../tolvar/player/enums';
 import { defaultGenerateLabel } from '../../tolvar/player/localization';
 import { Text } from '../../ui/components/Text';
 import { useOverlay } from '../../ui/overlays/OverlayContext';
@@ -29,6 +30,9 @@ const STYLES_KEY = 'CAPTION_STYLES';
 type Track = { label: string; lang: string };
 
 type ListProps<Entry> = TrackChoice<Entry> & {
+  player: LanguagePayload['player'];
+  /** The player's word for another choice among these. */
+  change: 'AUDIO_TRACK_CHANGE' | 'TEXT_TRACK_CHANGE';
   title: string;
   /** The first part of its rows' focus keys. */
   name: string;
@@ -49,8 +53,17 @@ const isSame = (one?: Track, other?: Track) =>
 /** The languages of one kind; the player follows at once, and the list stays for another try. */
 function TrackList<Entry extends Track>(props: ListProps<Entry>) {
   const { tracks, title, name, forceFocus, getActiveTrack, setTrack, onChoose } = props;
+  const { player, change } = props;
   // Where nothing plays, the first entry stands for it, if it is there for that.
-  const [chosen, setChosen] = useState(() => getActiveTrack() ?? tracks.find(({ lang }) => !lang));
+  const getChosen = () => getActiveTrack() ?? tracks.find(({ lang }) => !lang);
+  const [chosen, setChosen] = useState(getChosen);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the lists stay as they were opened
+  useEffect(() => {
+    // A sound may bring its subtitles along.
+    const changes = player?.createSubscriptionContext();
+    changes?.on(EventTypes[change], () => setChosen(getChosen()));
+    return () => changes?.unsubscribe();
+  }, [player, change]);
   const index = tracks.findIndex((track) => isSame(track, chosen));
   const [firstFocus] = useState(forceFocus && Math.max(0, index));
   return (
@@ -83,7 +96,7 @@ function TrackList<Entry extends Track>(props: ListProps<Entry>) {
 
 /** The languages of sound and subtitles, and the way to how the latter look. */
 export function VideoLanguageOverlay({ payload }: { payload: LanguagePayload }) {
-  const { audio, subtitles, navigation } = payload;
+  const { audio, subtitles, navigation, player } = payload;
   const { translate } = useTranslate();
   const { openOverlay } = useOverlay();
   const [isBackFromStyles] = useState(() =>
@@ -98,6 +111,8 @@ export function VideoLanguageOverlay({ payload }: { payload: LanguagePayload }) 
             <FocusContainer>
               <TrackList
                 {...audio}
+                player={player}
+                change="AUDIO_TRACK_CHANGE"
                 name={FocusKeys.AUDIO_TRACK_SELECTION}
                 title={translate(TTS_LABELS.AUDIO)}
                 forceFocus={!isBackFromStyles}
@@ -108,6 +123,8 @@ export function VideoLanguageOverlay({ payload }: { payload: LanguagePayload }) 
           <FocusContainer>
             <TrackList
               {...subtitles}
+              player={player}
+              change="TEXT_TRACK_CHANGE"
               name={FocusKeys.SUBTITLE_TRACK_SELECTION}
               title={translate(TTS_LABELS.SUBTITLES)}
               forceFocus={!isBackFromStyles && !hasSound}
