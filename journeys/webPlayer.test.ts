@@ -169,3 +169,17 @@ it('a live DASH stream stays at its edge, falls behind in a pause, and comes bac
   await ask(tv, (player) => player.seekTo(0));
   expect(await time()).toBeGreaterThan(-5);
 });
+
+it('a live stream plays on from where its window begins', async () => {
+  const tv = await openPlayer();
+  await choose(tv, 'Channel');
+  await expect
+    .poll(() => ask(tv, (player) => player.getIsLive() && player.getLoadState().hasPlayed))
+    .toBe(true);
+  await ask(tv, (player) => player.seekTo(player.getSeekableRange().start));
+  const date = () => ask(tv, (player) => Number(player.getCurrentDate()));
+  const begin = await date();
+  // By then the window has moved on.
+  await expect.poll(date, { timeout: 20_000 }).toBeGreaterThan(begin + 5000);
+  expect(await ask(tv, (player) => player.getCurrentTime())).toBeLessThan(-200);
+});
