@@ -222,7 +222,9 @@ class Page extends VideoPageBase {
     const item = video ?? this.props.eventDetails;
     // What the store knows is not enough to say whether it can be played.
     const isSettled = video || isGeoBlockedContent || isGrantedOnSignIn;
-    if (!item || !isSettled) return <PlayerLoader isInHero={this.props.isAnimatedHero} />;
+    const { isAnimatedHero } = this.props;
+    // Behind a hero nothing may ask for focus.
+    if (!item || !isSettled || isAnimatedHero) return <PlayerLoader isInHero={isAnimatedHero} />;
     return (
       <>
         <ScreenContainer screenName={STACK_NAMES.VideoPlayer}>

@@ -120,9 +120,10 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
       StreamTypes.HLS,
       this.isLive(),
     );
-    const isEpisode = Boolean(eventInfo.episodeInformation?.season);
+    const { showVideoOverlay, isAnimatedHero } = this.props;
+    const beginsByItself = isAnimatedHero || eventInfo.episodeInformation?.season;
     const needsNoQuestion =
-      !this.props.showVideoOverlay && (isEpisode || !shouldShowInterstitial(eventInfo));
+      !showVideoOverlay && (Boolean(beginsByItself) || !shouldShowInterstitial(eventInfo));
     this.setState({
       ...stream,
       video,
