@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { useDispatch } from 'react-redux';
 import type { ViewType } from '../../data/content/enums';
 import type { Id } from '../../data/content/types';
@@ -8,6 +8,7 @@ import { allBoundariesExcept, FocusContainer } from '../../focus/FocusContainer'
 import { FocusKeys } from '../../focus/focusKeys';
 import { NavigationDirection } from '../../focus/remoteKeys';
 import { getTimezoneOffset } from '../../i18n/dates';
+import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { useIsRTL } from '../../i18n/RTLContext';
 import {
   ComponentsContextProvider,
@@ -51,8 +52,7 @@ export function ComposedPage({ type, id, view: givenView, ComponentContext, ...o
   const isScreenSaverActive = useStore((state) => state.screenSaver.isActive);
   const view = givenView ?? storedView;
 
-  useEffect(() => {
-    if (givenView) return;
+  const fetchView = useCallback(() => {
     dispatch(
       ViewActions.fetch({
         id: `${id ?? ''}`,
@@ -61,7 +61,10 @@ export function ComposedPage({ type, id, view: givenView, ComponentContext, ...o
         timezone: getTimezoneOffset(),
       }),
     );
-  }, [dispatch, type, id, givenView]);
+  }, [dispatch, type, id]);
+  useEffect(() => {
+    if (!givenView) fetchView();
+  }, [fetchView, givenView]);
 
   const { watchlistId } = others;
   const page = useMemo(() => {
@@ -83,7 +86,13 @@ export function ComposedPage({ type, id, view: givenView, ComponentContext, ...o
 
   if (isScreenSaverActive) return <Loader />;
   if (view?.error) {
-    return <ErrorView title="sorrySomethingWentWrong" subtitle="contentNotAvailable" />;
+    return (
+      <ErrorView
+        title="sorrySomethingWentWrong"
+        subtitle="contentNotAvailable"
+        buttons={givenView ? undefined : [{ text: BUTTON_LABELS.TRY_AGAIN, onPress: fetchView }]}
+      />
+    );
   }
   const isWaiting = !view?.elements || view.isFetching;
   return (
