@@ -1,6 +1,6 @@
-import { BehaviorSubject, filter, map, merge, NEVER, type Observable } from 'rxjs';
-import { TrackListController } from '../../captions/TrackListController';
-import type { AudioTrack, AudioTrackState, LocalizationService } from '../../player/types';
+import { filter, map, merge } from 'rxjs';
+import type { AudioTrack, LocalizationService } from '../../player/types';
+import { EngineAudioTracks } from '../EngineAudioTracks';
 import { fromEngine, type ShakaPlayer, type Variant } from './engine';
 import { ShakaEvents } from './ShakaEvents';
 
@@ -25,51 +25,32 @@ export function listSounds(variants: Variant[]): Variant[] {
 }
 
 /** The languages of the sound. */
-export class ShakaAudioTrackController {
-  readonly onAudioTrackChange: Observable<AudioTrackState>;
+export class ShakaAudioTrackController extends EngineAudioTracks<Variant> {
   private readonly shaka: ShakaPlayer;
-  private readonly localization: LocalizationService;
-  private readonly rawTracks = new BehaviorSubject<Variant[] | undefined>(undefined);
-  private readonly tracks: TrackListController<Variant, AudioTrack>;
   private readonly lists;
 
   constructor(config: Config) {
+    super(config.localizationService);
     this.shaka = config.shaka;
-    this.localization = config.localizationService;
-    this.tracks = new TrackListController<Variant, AudioTrack>({
-      trackListSource: this.rawTracks,
-      parseTrack: this.parseAudioTrack,
-      isParsedTrackEqual: this.isParsedTrackEqual,
-      isTrackActive: this.isTrackActive,
-      activateTrack: this.activateTrack,
-      currentTrackChangedEventCreator: () =>
-        fromEngine<VariantChange>(this.shaka, ShakaEvents.VARIANT_CHANGED).pipe(
-          filter(({ oldTrack, newTrack }) => oldTrack?.audioId !== newTrack?.audioId),
-        ),
-      tracksChangedEventCreator: () => NEVER,
-    });
-    this.onAudioTrackChange = this.tracks.onChange.pipe(
-      map(({ tracks, currentTrack }) => ({
-        audioTracks: tracks,
-        currentAudioTrack: currentTrack,
-      })),
-    );
     this.lists = this.mapElementSourceToAudioTrackList(config);
   }
 
-  getAudioTracks = () => this.tracks.getTracks();
-  getCurrentAudioTrack = () => this.tracks.getCurrentTrack();
-  setCurrentAudioTrack = (track?: AudioTrack) => this.tracks.setCurrentTrack(track);
-
-  activateTrack = ({ language, audioRoles }: Variant) => {
+  activateTrack({ language, audioRoles }: Variant): void {
     const sound = this.shaka
       .getAudioTracks()
       .find((track) => track.language === language && track.roles[0] === audioRoles?.[0]);
     if (sound) this.shaka.selectAudioTrack(sound);
-  };
+  }
 
-  isParsedTrackEqual = (track: AudioTrack, other: AudioTrack) => track.id === other.id;
-  isTrackActive = ({ active }: Variant) => active;
+  isTrackActive({ active }: Variant): boolean {
+    return active;
+  }
+
+  protected listenToChoice() {
+    return fromEngine<VariantChange>(this.shaka, ShakaEvents.VARIANT_CHANGED).pipe(
+      filter(({ oldTrack, newTrack }) => oldTrack?.audioId !== newTrack?.audioId),
+    );
+  }
 
   mapElementSourceToAudioTrackList = ({ shaka }: Config) =>
     merge(
@@ -80,14 +61,16 @@ export class ShakaAudioTrackController {
       ).pipe(map(() => listSounds(shaka.getVariantTracks()))),
     ).subscribe((variants) => this.rawTracks.next(variants));
 
-  parseAudioTrack = ({ id, language, label }: Variant): AudioTrack => ({
-    id,
-    label: this.localization.formatLanguageLabel('audio', language, label ?? undefined),
-    lang: this.localization.formatLanguageCode('audio', language),
-  });
+  parseAudioTrack({ id, language, label }: Variant): AudioTrack {
+    return {
+      id,
+      label: this.localization.formatLanguageLabel('audio', language, label ?? undefined),
+      lang: this.localization.formatLanguageCode('audio', language),
+    };
+  }
 
-  destroy = () => {
+  override destroy(): void {
     this.lists.unsubscribe();
-    this.rawTracks.complete();
-  };
+    super.destroy();
+  }
 }
