@@ -26,8 +26,10 @@ test('ads within a film can be skipped in time, are told to the analytics servic
   const { page } = tv;
   await page.getByText(/^Ad 1 of 2/).waitFor();
   await tv.hasFocus('SKIP_AD');
-  await tv.press('Enter');
-  await page.getByText(/^Ad 2 of 2/).waitFor();
+  // As long as a thumb takes.
+  await page.keyboard.press('Enter', { delay: 150 });
+  // Long before the first would have ended by itself.
+  await page.getByText(/^Ad 2 of 2/).waitFor({ timeout: 15_000 });
   await page.getByText(/^Ad /).waitFor({ state: 'detached' });
 
   const before = (await progress(tv)).length;

@@ -36,8 +36,9 @@ export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: 
   };
 
   const pressEnter = () => {
-    const isFree = isTimelineSelected && !wrapper.held.isPlayingBreak;
-    if (!isFree || isLongPressingPlaybackAction || !isSeekable()) showControls();
+    // Over ads, buttons act on release, and the controls would take the focus from them before.
+    if (wrapper.held.isPlayingBreak) return;
+    if (!isTimelineSelected || isLongPressingPlaybackAction || !isSeekable()) showControls();
     else if (wrapper.held.playerTryingToSetTime) act(() => search.resetMediaSearch());
     else act(() => wrapper.togglePlayPause());
   };
@@ -94,6 +95,11 @@ export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: 
     isLongPressingPlaybackAction = false;
   };
 
+  const releaseEnter = () => {
+    releaseAction();
+    if (wrapper.held.isPlayingBreak) showControls();
+  };
+
   const releaseTrackKey = () => {
     isLongPressingMediaTrackKeys = false;
   };
@@ -115,7 +121,7 @@ export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: 
     [Keys.LEFT]: releaseArrow,
     [Keys.RIGHT]: releaseArrow,
     [Keys.PAUSE]: releaseAction,
-    [Keys.ENTER]: releaseAction,
+    [Keys.ENTER]: releaseEnter,
     [Keys.PLAY]: releaseAction,
     [Keys.MEDIA_PLAY_PAUSE]: releaseAction,
     [Keys.REWIND]: releaseTrackKey,
