@@ -115,7 +115,11 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
     await tv.page.getByText('Sorry, something went wrong.').waitFor();
     await tv.press('ArrowDown', 'ArrowUp', 'Enter');
     await tv.hasFocus(/^FAVOURITE_/);
-    await tv.press('ArrowDown', 'ArrowDown', 'ArrowRight');
+    for (const key of ['ArrowDown', 'ArrowDown', 'ArrowRight']) {
+      const before = await tv.focused();
+      await tv.press(key);
+      await expect.poll(tv.focused).not.toBe(before);
+    }
     const place = (await tv.focused()) ?? '';
     await tv.press('Enter');
     await tv.page.getByTestId('screen-favourites').waitFor({ state: 'hidden' });
