@@ -19,8 +19,12 @@ const areControlsShown = ({ page }: Television) =>
     .getByTestId('video-player-controls')
     .evaluate((controls) => controls.checkVisibility({ checkOpacity: true }));
 
-async function open(item: string, tenant: string) {
-  const tv = await openTelevision({ build: 'web', tenant });
+type Viewer = { signedIn?: { id: string; secret: string }; settings?: object };
+
+async function open(item: string, tenant: string, { signedIn, settings }: Viewer = {}) {
+  const tv = await openTelevision({ build: 'web', tenant, signedIn, page: '/device.html' });
+  if (settings) await tv.demo('settings', settings);
+  await tv.page.goto(`${tv.url}/web/`);
   await tv.hasFocus(/HERO/);
   await tv.page.evaluate((link) => {
     (globalThis as unknown as { __device: Device }).__device.linking.receive(link);
@@ -33,6 +37,12 @@ async function isPlaying(tv: Television) {
   await tv.hasFocus('PLAYER_TIMELINE');
   const start = await position(tv);
   await expect.poll(() => position(tv)).toBeGreaterThan(start + 0.5);
+}
+
+async function enterHeader(tv: Television, button: RegExp) {
+  await tv.press('ArrowUp');
+  await tv.hasFocus(/^PLAYER_CONTROL/);
+  while (!button.test((await tv.focused()) ?? '')) await tv.press('ArrowRight');
 }
 
 test('the remote moves through a film, past its intro, and leaves the picture alone', async () => {
@@ -120,4 +130,48 @@ test('ads say how long they take, and go when they may be skipped', async () => 
   await tv.press('Enter');
   await tv.hasFocus('PLAYER_TIMELINE');
   expect(await position(tv)).toBeGreaterThanOrEqual(40);
+});
+
+test('what plays goes into a watchlist, and focus back to the button that led there', async () => {
+  const signedIn = { id: 'viewer@parvel.test', secret: 'watch' };
+  const tv = await open('VOD/1004', 'classic', { signedIn, settings: { watchlistsEnabled: true } });
+  await isPlaying(tv);
+  await enterHeader(tv, /WATCHLIST/);
+  await tv.press('Enter');
+  await tv.hasFocus('ADD_TO_WATCHLIST-w1');
+  await tv.press('Enter');
+  await tv.hasFocus('WATCHLIST_ADD_TO_BUTTON');
+  await tv.page.getByText('Added to Watchlist').waitFor();
+  await tv.press('Enter');
+  await tv.hasFocus(/^PLAYER_CONTROL.*WATCHLIST/);
+});
+
+test('a press on an event of a match leads back to its place', async () => {
+  const tv = await open('LIVE/2028', 'football');
+  await isPlaying(tv);
+  const before = await position(tv);
+  await tv.press('ArrowDown');
+  await tv.hasFocus('PLAYER_CONTROL_PLAY_PAUSE');
+  await tv.press('ArrowDown');
+  await tv.hasFocus('4207-4');
+  while ((await tv.focused()) !== '4207-1') await tv.press('ArrowLeft');
+  await tv.press('Enter');
+  await expect.poll(() => position(tv)).toBeLessThan(before - 30);
+});
+
+test('back closes a fight, then the fight card, then the controls', async () => {
+  const tv = await open('LIVE/2025', 'classic');
+  await isPlaying(tv);
+  await enterHeader(tv, /SUBEVENTS/);
+  await tv.press('Enter');
+  await tv.hasFocus('EVENT_LIST-41');
+  await tv.press('Enter');
+  await tv.page.getByText('Reach').waitFor();
+  await tv.press('Escape');
+  await tv.hasFocus('EVENT_LIST-41');
+  await tv.press('Escape');
+  await tv.hasFocus(/^PLAYER_CONTROL.*SUBEVENTS/);
+  await tv.press('Escape');
+  await expect.poll(() => areControlsShown(tv)).toBe(false);
+  expect(await tv.page.locator('video').count()).toBe(1);
 });

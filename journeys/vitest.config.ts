@@ -10,6 +10,6 @@ export default defineConfig({
     // What a journey waits for may take its time on a busy machine.
     expect: { poll: { timeout: 20_000 } },
     // Each browser draws and decodes on several cores; more at once take as long and lose their beat.
-    maxWorkers: 2,
+    maxWorkers: 3,
   },
 });
