@@ -85,8 +85,8 @@ export class TolvarVideoPlayerService {
     this.player = new Player(LOCAL_VIDEO_ID, this.configuration.getConfiguration());
   }
 
-  /** For whoever leaves before the item is asked for. */
-  destroy = () => this.player.destroy();
+  /** For whoever leaves before the item is asked for, perhaps before there is a player. */
+  destroy = async () => this.player?.destroy();
 
   /** Ends when the item is asked for: what comes of it is told by the player's events. */
   async initializeVideoPlayer(media: VideoMedia): Promise<Player> {

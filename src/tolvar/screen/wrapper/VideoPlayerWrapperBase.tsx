@@ -112,7 +112,9 @@ export class VideoPlayerWrapperBase
       return;
     }
     this.heartbeat.start(this.props);
-    void this.initVideo().catch((error: Error) => {
+    const service = new TolvarVideoPlayerService(new TolvarVideoPlayerConfiguration());
+    void this.initVideo(service).catch((error: Error) => {
+      void service.destroy();
       if (!this.isOver) this.raise({ type: ErrorTypes.TOTAL_FAILURE, message: error.message });
     });
     if (isContentLive(video)) {
@@ -150,12 +152,11 @@ export class VideoPlayerWrapperBase
     this.hold({ player: undefined });
   }
 
-  private async initVideo(): Promise<void> {
+  private async initVideo(service: TolvarVideoPlayerService): Promise<void> {
     const { props } = this;
     const { realm = '', settings } = this.context ?? $realm.dataRaw;
     const { video } = props;
     const { sub: userId } = await $storage.getDecodedToken();
-    const service = new TolvarVideoPlayerService(new TolvarVideoPlayerConfiguration());
     const { VIDEO_ANALYTICS_KEY } = settings;
     const adsInfo = getAdsInfo(props);
     await service.configure(userId, VIDEO_ANALYTICS_KEY, video.thumbnailsPreview, adsInfo);
