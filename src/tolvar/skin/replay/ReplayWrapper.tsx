@@ -52,6 +52,7 @@ export function ReplayWrapper(props: { player?: Player; label?: string; children
   useEffect(() => {
     if (!player || !replay) return;
     let isSmall = false;
+    let latestMove = 0;
     const follow = () => {
       const element = wrapper.current;
       const parent = element?.parentElement;
@@ -59,6 +60,7 @@ export function ReplayWrapper(props: { player?: Player; label?: string; children
       const state = replay.getState();
       if (state === ReplayState.PLAYING) {
         isSmall = true;
+        latestMove += 1;
         setIsPlaying(true);
         const place = fitPicture(player, parent);
         moveTo(element, place);
@@ -66,10 +68,12 @@ export function ReplayWrapper(props: { player?: Player; label?: string; children
         deferredFrame(() => moveTo(element, toCorner(place)));
       } else if (isSmall && state === ReplayState.IDLE) {
         isSmall = false;
+        latestMove += 1;
+        const move = latestMove;
         moveTo(element, fitPicture(player, parent));
         setQualityFollowsSize(player, true);
         deferredFrame(() => {
-          if (isSmall) return;
+          if (move !== latestMove) return;
           updateStyle(element, { width: '', height: '', right: '', bottom: '' });
           setIsPlaying(false);
         }, MOVE);
