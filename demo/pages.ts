@@ -43,22 +43,22 @@ function decode(path: string) {
 
 const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false;
 
+const cache = new Map<string, { modified: number; bytes: Promise<Buffer> }>();
+
+/** Each file is read and compressed once a process, and again after a new build. */
+function read(file: string, encoding: Encoding) {
+  const key = `${encoding} ${file}`;
+  const modified = statSync(file).mtimeMs;
+  const known = cache.get(key);
+  if (known?.modified === modified) return known.bytes;
+  const ready = encoding === 'br' && isFile(`${file}.br`);
+  const bytes = ready ? readFile(`${file}.br`) : readFile(file).then(encoders[encoding]);
+  cache.set(key, { modified, bytes });
+  return bytes;
+}
+
 /** Serves the two builds: the Android TV one at "/", the web one at "/web/". */
 export function servePages(dist: string): MiddlewareHandler {
-  const cache = new Map<string, { modified: number; bytes: Promise<Buffer> }>();
-
-  /** Each file is read and compressed once, and again after a new build. */
-  function read(file: string, encoding: Encoding) {
-    const key = `${encoding} ${file}`;
-    const modified = statSync(file).mtimeMs;
-    const known = cache.get(key);
-    if (known?.modified === modified) return known.bytes;
-    const ready = encoding === 'br' && isFile(`${file}.br`);
-    const bytes = ready ? readFile(`${file}.br`) : readFile(file).then(encoders[encoding]);
-    cache.set(key, { modified, bytes });
-    return bytes;
-  }
-
   return async (c, next) => {
     const path = decode(c.req.path);
     if (!path || !['GET', 'HEAD'].includes(c.req.method)) return next();

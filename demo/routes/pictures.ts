@@ -24,6 +24,9 @@ type Picture = { type: string; content: string | Uint8Array<ArrayBuffer> };
 
 const KEPT_PICTURES = 3000;
 
+/** For all services of this process: tests start one each. */
+const pictures = new Map<string, Promise<Picture>>();
+
 /** The sides that a size such as "320x180", "AUTOx48" or "640x360-webp" asks for. */
 function readSize(size: string, shape: { width: number; height: number }) {
   const [, w, h] = /^(\d+|AUTO)x(\d+|AUTO)(?:-\w+)?$/.exec(size) ?? [];
@@ -51,7 +54,6 @@ async function paint(subject: Subject, size: { width: number; height: number }):
 /** Draws every picture when it is first asked for, in the size asked for. */
 export const pictureRoutes = (): Hono => {
   const app = new Hono();
-  const pictures = new Map<string, Promise<Picture>>();
 
   app.get('/:store{images|images-dev|vod-images}/:size/:kind/:file', async (c) => {
     const { size, kind, file } = c.req.param();
