@@ -318,6 +318,8 @@ test('back from a trailer leads to the button that opened it, on web televisions
   const trailer = tv.page.locator('[data-focused="true"]', { hasText: 'Trailer' });
   while (!(await trailer.count())) await tv.press('ArrowRight');
   const button = (await tv.focused()) ?? '';
+  // What is pressed to play within a second of the last such press counts as a repeat of it.
+  await tv.page.waitForTimeout(1000);
   await tv.press('Enter');
   await plays(tv);
   expect(await tv.page.locator('[data-focused="true"]').count()).toBe(1);
