@@ -11,7 +11,7 @@ const ROOMS = [
   ...['icons', 'focus', 'ui', 'keyboard'],
   ...['analytics', 'auth', 'plenar', 'sports', 'epg', 'rows', 'search', 'composed'],
   ...['playback', 'tolvar', 'tolvar/screen/VideoContextWeb', 'player-overlays', 'tolvar/screen'],
-  ...['screens', 'app', 'gallery'],
+  ...['screens', 'app', 'spare', 'gallery'],
 ];
 
 const root = fileURLToPath(new URL('..', import.meta.url));

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { $realm } from '../core/realm';
+import { getUserEngagementEvent } from '../spare/analytics/events/userEngagement';
 import { AnalyticsProvider } from './AnalyticsProvider';
-import { getUserEngagementEvent } from './events/userEngagement';
 import { GoogleAnalyticsProvider } from './GoogleAnalyticsProvider';
 import { initAnalytics } from './initAnalytics';
 import { removeProtectedData } from './removeProtectedData';

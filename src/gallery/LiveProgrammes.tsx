@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import * as icons from '../epg/cards/epgcards/icons';
-import { LiveEPGCard } from '../epg/cards/epgcards/LiveEPGCard';
 import { LiveEPGProgramme } from '../epg/cards/LiveEPGProgramme';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
 import { localised } from '../i18n/dates';
+import * as icons from '../spare/epg/cards/epgcards/icons';
+import { LiveEPGCard } from '../spare/epg/cards/epgcards/LiveEPGCard';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import { Text } from '../ui/components/Text';

@@ -1,5 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { addReplayPlugin } from '../spare/tolvar/plugins/replay/addReplayPlugin';
+import {
+  ConnectedInstantReplayButton,
+  ConnectedInstantReplayTitle,
+  ConnectedReplayPlayer,
+  ConnectedReplayWrapper,
+} from '../spare/tolvar/skin/connected';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import { PlayerContainer } from '../tolvar/container/PlayerContainer';
@@ -9,13 +16,6 @@ import { addConfig, buildConfig } from '../tolvar/player/config';
 import { SourceTypes } from '../tolvar/player/enums';
 import { Player } from '../tolvar/player/Player';
 import type { ResolvableSource } from '../tolvar/player/types';
-import { addReplayPlugin } from '../tolvar/plugins/replay/addReplayPlugin';
-import {
-  ConnectedInstantReplayButton,
-  ConnectedInstantReplayTitle,
-  ConnectedReplayPlayer,
-  ConnectedReplayWrapper,
-} from '../tolvar/skin/connected';
 import { resolveSample } from './sampleStreams';
 
 const SCREEN = 'gallery-replay';

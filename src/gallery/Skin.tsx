@@ -3,6 +3,8 @@ import { I18nManager, StyleSheet, Text, View } from 'react-native';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
 import { useFocus } from '../focus/FocusContext';
+import { addReplayPlugin } from '../spare/tolvar/plugins/replay/addReplayPlugin';
+import * as skin from '../spare/tolvar/skin';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import { PlayerContainer } from '../tolvar/container/PlayerContainer';
@@ -16,8 +18,6 @@ import type { MediaInfo } from '../tolvar/player/types';
 import { addYospaceSsaiPlugin } from '../tolvar/plugins/ads/YospaceSsaiPlugin';
 import { addBifPlugin } from '../tolvar/plugins/bif/PreviewsPlugin';
 import { isBifPlugin } from '../tolvar/plugins/guards';
-import { addReplayPlugin } from '../tolvar/plugins/replay/addReplayPlugin';
-import * as skin from '../tolvar/skin';
 import { fetchJson, getSampleCaptions, resolveSample, takeSound } from './sampleStreams';
 
 const SCREEN = 'gallery-skin';

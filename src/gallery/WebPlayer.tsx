@@ -2,6 +2,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
+import { addTimedMetadataEventPlugin } from '../spare/tolvar/plugins/timed-metadata/addTimedMetadataEventPlugin';
+import { isTimedMetadataEventPlugin } from '../spare/tolvar/plugins/timed-metadata/TimedMetadataEventPlugin';
+import {
+  TimedMetadataEvents,
+  type TimedMetadataFrame,
+} from '../spare/tolvar/plugins/timed-metadata/types';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import { addDashHandlerAsync } from '../tolvar/handlers/dash/addDashHandlerAsync';
@@ -12,12 +18,6 @@ import { EventTypes, SourceTypes } from '../tolvar/player/enums';
 import { Player } from '../tolvar/player/Player';
 import { formatTime } from '../tolvar/player/time';
 import type { TextTrackDisplaySettings } from '../tolvar/player/types';
-import { isTimedMetadataEventPlugin } from '../tolvar/plugins/guards';
-import { addTimedMetadataEventPlugin } from '../tolvar/plugins/timed-metadata/addTimedMetadataEventPlugin';
-import {
-  TimedMetadataEvents,
-  type TimedMetadataFrame,
-} from '../tolvar/plugins/timed-metadata/types';
 import { getSampleCaptions, resolveSample } from './sampleStreams';
 
 const SCREEN = 'gallery-web-player';

@@ -1,12 +1,12 @@
 import type { PlayerState } from '../container/playerState';
 import type { BreakStatus } from '../container/playerTime';
 import type { EventProxy } from '../player/EventProxy';
+import type { ReplayState } from '../player/enums';
+import type { Player } from '../player/Player';
 import type { Plugin } from '../player/types';
 import type { GoogleImaClientSidePlugin, GoogleImaDaiPlugin } from './ads/googleIma';
 import type { YospaceSsaiPluginEvents } from './ads/yospace';
 import type { MuxPlugin } from './mux/MuxPlugin';
-import type { ReplayPlugin } from './replay/ReplayPlugin';
-import type { TimedMetadataEventPlugin } from './timed-metadata/TimedMetadataEventPlugin';
 
 /*
  * What others need to know about the plug-ins without loading them: import no plug-in here, types
@@ -62,6 +62,23 @@ export const ReplayEvents = {
   REPLAY_INTERRUPTED: 'replayinterrupted',
 } as const;
 
+export type ReplayPluginEvents = {
+  replaystatechanged: { state: ReplayState };
+  replaystarted: { startFrom: number; duration: number };
+  replayended: undefined;
+  replayinterrupted: undefined;
+};
+
+/** Shows the last seconds again while the stream goes on. */
+export interface ReplayPlugin extends Plugin, Pick<EventProxy<ReplayPluginEvents>, 'on' | 'off'> {
+  getState(): ReplayState;
+  getInternalPlayer(): Player | undefined;
+  setRootElement(rootEl: HTMLElement | string): void;
+  startReplay(startFrom: number, duration: number): Promise<void>;
+  cancelReplay(): void;
+  destroy(): void;
+}
+
 /** Plays the ads within the stream. */
 export interface YospaceSsaiPlugin
   extends Omit<AdPlugin, 'on' | 'off'>,
@@ -72,7 +89,7 @@ export interface YospaceSsaiPlugin
   onClickThroughClicked(): void;
 }
 
-const hasId =
+export const hasId =
   <P extends Plugin>(id: string) =>
   (plugin: Plugin): plugin is P =>
     plugin.getId?.() === id;
@@ -88,10 +105,6 @@ export const isAdPlugin = (plugin: Plugin): plugin is AdPlugin =>
   typeof (plugin as Partial<AdPlugin>).getAdState === 'function';
 
 export const isMuxPlugin = hasId<MuxPlugin>(MUX_PLUGIN_ID);
-
-export const isTimedMetadataEventPlugin = hasId<TimedMetadataEventPlugin>(
-  TIMED_METADATA_EVENT_PLUGIN_ID,
-);
 
 export const isReplayPlugin = hasId<ReplayPlugin>(REPLAY_PLUGIN_ID);
 

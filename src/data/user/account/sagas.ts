@@ -1,7 +1,7 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
 import { guarded, runCallback } from '../../core/sagaGuard';
-import { getTokens, type SessionTokens } from '../authentication/sessionSelectors';
 import type { AccountProfile } from '../profile';
+import { getTokens, type SessionTokens } from '../sessionSelectors';
 import { accountActionCreators as Actions, AccountActionTypes as Types } from './actions';
 import { AccountApi } from './api';
 import type { AccountPreferences, ParentalControlTokens } from './types';

@@ -1,6 +1,6 @@
 import { AuthenticationProviderNames } from '../../../core/realm/enums';
 import { memoiseLast } from '../../core/memoiseLast';
-import { getIsGuest, getSessionUser } from '../authentication/sessionSelectors';
+import { getIsGuest, getSessionUser } from '../sessionSelectors';
 import { UserProfileSelector } from '../userProfile/selectors';
 import type { UserProfileSliceState } from '../userProfile/types';
 import type { AccountState, LinkedAccount } from './types';

@@ -2,7 +2,7 @@ import { call, put, select, takeEvery } from 'redux-saga/effects';
 import { failureFields } from '../../../core/http/answers';
 import type { TokenPayload } from '../../../core/session/tokenPayload';
 import { guarded, runCallback } from '../../core/sagaGuard';
-import { getSessionUser } from '../authentication/sessionSelectors';
+import { getSessionUser } from '../sessionSelectors';
 import { userProfileActionCreators as Actions, UserProfileActionTypes as Types } from './actions';
 import { UserProfileApi } from './api';
 import { normaliseProfileListData } from './transformers';

@@ -1,5 +1,5 @@
 import { memoiseLast } from '../../core/memoiseLast';
-import { getSessionUser } from '../authentication/sessionSelectors';
+import { getSessionUser } from '../sessionSelectors';
 import { type UserProfile, UserProfilePinProtection, type UserProfileSliceState } from './types';
 
 type State = { userProfile: UserProfileSliceState };

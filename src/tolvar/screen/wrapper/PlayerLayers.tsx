@@ -11,10 +11,10 @@ import { isOverlayWithSubtitlesOffsetRoute } from '../../../store/overlaySelecto
 import { useStore } from '../../../store/useStore';
 import { PlayerContainer } from '../../container/PlayerContainer';
 import { usePlayerContext } from '../../container/usePlayerContext';
+import { ConnectedContentOverlay } from '../../layers/ConnectedContentOverlay';
+import { ConnectedResizingLogo } from '../../layers/ConnectedResizingLogo';
+import { ConnectedTextTrack } from '../../layers/ConnectedTextTrack';
 import type { Player } from '../../player/Player';
-import { ConnectedContentOverlay } from '../../skin/connected/ConnectedContentOverlay';
-import { ConnectedResizingLogo } from '../../skin/connected/ConnectedResizingLogo';
-import { ConnectedTextTrack } from '../../skin/connected/ConnectedTextTrack';
 import { transformLogoUrl } from './transformLogoUrl';
 import type { HeldState, WrapperProps } from './types';
 

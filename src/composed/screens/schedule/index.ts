@@ -1,3 +1,0 @@
-export { MockScheduleViewApi } from './MockScheduleViewApi';
-export { ScheduleViewApi } from './ScheduleViewApi';
-export { useScheduleView } from './useScheduleView';

@@ -1,0 +1,23 @@
+import type { Dispatch } from 'redux';
+import { failureFields } from '../../../../core/http/answers';
+import { accountActionCreators } from '../../../../data/user/account/actions';
+import { AccountApi } from '../../../../data/user/account/api';
+import { MissingInformationThunks } from '../authentication/missingInformation';
+
+/** Operations that a caller runs with the store's dispatch and waits for. */
+export const AccountThunks = {
+  ...MissingInformationThunks,
+  unlink: (provider: string) => async (dispatch: Dispatch) => {
+    dispatch(accountActionCreators.unlinkProviderRequest());
+    try {
+      await AccountApi.unlinkProvider(provider);
+      dispatch(accountActionCreators.unlinkProviderSuccess(provider));
+    } catch (error) {
+      console.debug('>>>zop-brevan:account:thunk:unlink:err', error);
+      dispatch(accountActionCreators.unlinkProviderFailure(failureFields(error)));
+      throw error;
+    }
+  },
+};
+
+export const AccountActions = { ...accountActionCreators, ...AccountThunks };

@@ -1,0 +1,20 @@
+import {
+  usePlayerContext,
+  usePlayerTimeContext,
+} from '../../../../tolvar/container/usePlayerContext';
+import { formatTime, SECONDS_PER_HOUR } from '../../../../tolvar/player/time';
+import { ConnectedSeekBar } from '../connected/sliders';
+
+export function ConnectedAudioSeekBar() {
+  const { isReady } = usePlayerContext().state;
+  const { live, currentTime, duration } = usePlayerTimeContext();
+  if (live || !isReady) return null;
+  const showsHours = duration >= SECONDS_PER_HOUR;
+  return (
+    <div className="kq-audio-seek">
+      <span className="kq-audio-seek__time">{formatTime(currentTime, showsHours)}</span>
+      <ConnectedSeekBar />
+      <span className="kq-audio-seek__time">{formatTime(duration, showsHours)}</span>
+    </div>
+  );
+}

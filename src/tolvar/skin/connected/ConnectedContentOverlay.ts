@@ -1,8 +1,0 @@
-import { usePlayerContext } from '../../container/usePlayerContext';
-import { ContentOverlay } from '../layers/ContentOverlay';
-import { connect } from './connect';
-
-export const ConnectedContentOverlay = connect(ContentOverlay, () => {
-  const { player } = usePlayerContext();
-  return player && { player };
-});
