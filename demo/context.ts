@@ -8,6 +8,8 @@ export type Viewer = NonNullable<Audience['viewer']> & { id: string; profileId?:
 /** The running service as the routes see it. Each route file exports one function of it. */
 export type Demo = {
   startedAt: number;
+  /** The service's time in milliseconds: the only place it is taken from. */
+  now: () => number;
   catalogue: Catalogue;
   /** The tenant settings served from now on, their pictures addressed as the caller sees them. */
   settings: (c?: Context) => Record<string, unknown>;

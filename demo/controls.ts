@@ -69,7 +69,7 @@ export function createControls(service: () => Service, reset: () => void) {
   const observe: MiddlewareHandler = async (c, next) => {
     const url = new URL(c.req.url);
     const entry: LoggedRequest = {
-      at: Date.now(),
+      at: service().demo.now(),
       method: c.req.method,
       path: url.pathname,
       query: readQuery(url),
@@ -132,7 +132,8 @@ export function createControls(service: () => Service, reset: () => void) {
   });
   routes.post('/demo/item', async (c) => {
     const { type, id, ...fields } = await c.req.json();
-    service().demo.catalogue.mergeItem(type, id, fields);
+    const { catalogue, now } = service().demo;
+    catalogue.mergeItem(type, id, fields, now());
     return c.json({});
   });
   routes.post('/demo/settings', async (c) => {

@@ -8,19 +8,19 @@ type Message = { at: bigint; channel: string; message: unknown };
 type Waiting = { channels: string[]; answer: () => void };
 
 /** Tokens follow the clock, so that they go on rising for clients that knew an earlier service. */
-const nextToken = (last: bigint) => {
-  const clock = BigInt(Date.now()) * 10_000n;
+const nextToken = (time: number, last = 0n) => {
+  const clock = BigInt(time) * 10_000n;
   return clock > last ? clock : last + 1n;
 };
 
 /** The publish/subscribe service, in the protocol of its real client. */
-export function createPubsub() {
-  let now = nextToken(0n);
+export function createPubsub(getTime: () => number) {
+  let now = nextToken(getTime());
   const messages: Message[] = [];
   const waiting = new Set<Waiting>();
 
   function publish(channel: string, message: unknown) {
-    now = nextToken(now);
+    now = nextToken(getTime(), now);
     messages.push({ at: now, channel, message });
     if (messages.length > KEPT_MESSAGES) messages.shift();
     for (const request of [...waiting]) if (request.channels.includes(channel)) request.answer();

@@ -36,6 +36,8 @@ export type DemoOptions = {
   host?: string;
   /** Where the two builds stand. */
   dist?: string;
+  /** Its clock, in milliseconds; the machine's, unless a test lives at another hour. */
+  now?: () => number;
   /** Serves the pages in their place, for development. */
   pages?: (request: IncomingMessage, response: ServerResponse) => void;
 };
@@ -98,13 +100,14 @@ export async function startDemo({
   port = 0,
   host = LOOPBACK,
   dist = 'dist',
+  now = () => Date.now(),
   pages,
 }: DemoOptions = {}) {
-  let service = createService();
+  let service = createService(now);
   let api = createApi(service);
   const reset = () => {
     service.pubsub.close();
-    service = createService();
+    service = createService(now);
     api = createApi(service);
   };
   const controls = createControls(() => service, reset);

@@ -10,10 +10,10 @@ import { type Claims, createTokens } from './tokens.ts';
 export type Service = ReturnType<typeof createService>;
 
 /** Everything the running service remembers. */
-export function createService() {
-  const startedAt = Date.now();
+export function createService(now: () => number) {
+  const startedAt = now();
   const tokens = createTokens();
-  const pubsub = createPubsub();
+  const pubsub = createPubsub(now);
   const accounts = createAccounts();
   const viewers = new Map<string, Viewer>();
   const catalogue = createCatalogue(startedAt);
@@ -49,6 +49,7 @@ export function createService() {
 
   const demo: Demo = {
     startedAt,
+    now,
     catalogue,
     settings: (c) => createSettings(tenant, changes, origin(c)),
     viewer: (c) =>

@@ -378,10 +378,10 @@ export const createItems = (startedAt: number) => {
         .sort(([, a], [, b]) => b.watchedAt - a.watchedAt)
         .map(([id]) => item('VOD', id, audience))
         .filter(isItem),
-    merge: (type: string, id: number, fields: Fields) => {
+    merge: (type: string, id: number, fields: Fields, now = startedAt) => {
       const key = `${typeOf(type)}.${id}`;
       changes.set(key, { ...changes.get(key), ...fields });
-      if (fields.watchProgress !== undefined) progressSetAt.set(id, Date.now());
+      if (fields.watchProgress !== undefined) progressSetAt.set(id, now);
     },
   };
 };

@@ -60,12 +60,12 @@ export const matchEvents = (startedAt: number) => {
 };
 
 /** The match as it stands. */
-export function matchSoFar(startedAt: number, origin: string) {
+export function matchSoFar(startedAt: number, now: number, origin: string) {
   const [homeTeam, awayTeam] = teams.map(({ id, name }) => ({
     id,
     name,
     logo: picture(origin, 'crest', id),
   }));
-  const events = matchEvents(startedAt).filter(({ time }) => Date.parse(time) <= Date.now());
+  const events = matchEvents(startedAt).filter(({ time }) => Date.parse(time) <= now);
   return { homeTeam, awayTeam, events };
 }

@@ -17,7 +17,7 @@ let demo: Demo;
 let app: Hono;
 
 beforeEach(() => {
-  const startedAt = Date.now();
+  const startedAt = new Date(2030, 4, 6, 20, 10).getTime();
   viewer = {
     id: 'v-1',
     guest: false,
@@ -27,6 +27,7 @@ beforeEach(() => {
   };
   demo = {
     startedAt,
+    now: () => startedAt,
     catalogue: createCatalogue(startedAt),
     settings: () => ({}),
     viewer: () => viewer,
@@ -227,6 +228,7 @@ test('televisions hear when an event begins and when a channel changes its progr
     const startedAt = Date.now();
     liveRoutes({
       ...demo,
+      now: () => Date.now(),
       catalogue: createCatalogue(startedAt),
       publish: (topic, message) => published.push([topic, message]),
     });

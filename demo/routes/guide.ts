@@ -11,9 +11,14 @@ const numbers = (c: Context, name: string) =>
   (c.req.queries(name) ?? []).flatMap((value) => value.split(',')).map(Number);
 
 /** The asked stretch of time; a day from now where nothing else is said, undefined if it is none. */
-const windowOf = (c: Context, read: (value: string) => number, names: [string, string]) => {
+const windowOf = (
+  { now }: Demo,
+  c: Context,
+  read: (value: string) => number,
+  names: [string, string],
+) => {
   const [fromText, toText] = names.map((name) => c.req.query(name));
-  const from = fromText ? read(fromText) : Date.now();
+  const from = fromText ? read(fromText) : now();
   const to = toText ? read(toText) : from + DAY;
   return Number.isFinite(from) && Number.isFinite(to) ? { from, to } : undefined;
 };
@@ -23,7 +28,7 @@ export const guideRoutes = (demo: Demo): Hono => {
   const app = new Hono();
 
   app.get('/api/v4/epg/content/programmes', (c) => {
-    const time = windowOf(c, Date.parse, ['from', 'to']);
+    const time = windowOf(demo, c, Date.parse, ['from', 'to']);
     if (!time) return refuse(400, 'anErrorOccured');
     const audience = audienceOf(demo, c);
     const asked = new Set([...numbers(c, 'channelId'), ...numbers(c, 'categorisedChannelId')]);
@@ -48,7 +53,7 @@ export const guideRoutes = (demo: Demo): Hono => {
   });
 
   app.get('/api/v4/epg', (c) => {
-    const time = windowOf(c, Date.parse, ['from', 'to']);
+    const time = windowOf(demo, c, Date.parse, ['from', 'to']);
     if (!time) return refuse(400, 'anErrorOccured');
     const audience = audienceOf(demo, c);
     const asked = new Set(numbers(c, 'channel'));
@@ -72,7 +77,7 @@ export const guideRoutes = (demo: Demo): Hono => {
   /** The running order of events that keep a guide of their own; here they share a channel's. */
   const SHARED_CHANNEL = 204;
   app.get('/api/v3/external-table/epg', (c) => {
-    const time = windowOf(c, Number, ['fromTs', 'toTs']);
+    const time = windowOf(demo, c, Number, ['fromTs', 'toTs']);
     if (!time) return refuse(400, 'anErrorOccured');
     const audience = audienceOf(demo, c);
     const known = demo.catalogue

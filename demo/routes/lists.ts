@@ -7,9 +7,9 @@ import type { Demo } from '../context.ts';
  * Milliseconds from local time to UTC in a zone such as "+09:00", "Z" or "Europe/Oslo"; undefined if
  * it is none.
  */
-export const zoneOffsetOf = (zone = '', at = Date.now()) => {
+export const zoneOffsetOf = (zone: string | undefined, at: number) => {
   // A plus that nobody encoded arrives as a blank.
-  const [, sign, hours, minutes = 0] = /^([+\- ])(\d\d):?(\d\d)?$/.exec(zone) ?? [];
+  const [, sign, hours, minutes = 0] = /^([+\- ])(\d\d):?(\d\d)?$/.exec(zone ?? '') ?? [];
   if (sign) {
     const ahead = (Number(hours) * 60 + Number(minutes)) * 60_000;
     return sign === '-' ? ahead : -ahead;
@@ -26,11 +26,12 @@ export const zoneOffsetOf = (zone = '', at = Date.now()) => {
 
 /** The catalogue as the one who asks sees it. */
 export const audienceOf = (demo: Demo, c: Context): Audience => {
+  const now = demo.now();
   return {
     origin: demo.origin(c),
-    now: Date.now(),
+    now,
     language: c.req.header('accept-language')?.slice(0, 2).toLowerCase(),
-    zoneOffset: zoneOffsetOf(c.req.query('zo') ?? c.req.query('timezone')),
+    zoneOffset: zoneOffsetOf(c.req.query('zo') ?? c.req.query('timezone'), now),
     viewer: demo.viewer(c),
   };
 };

@@ -28,25 +28,28 @@ export const liveRoutes = (demo: Demo): Hono => {
   return app;
 };
 
-export const at = (time: number, act: () => void) => {
-  const wait = time - Date.now();
+export const at = ({ now }: Pick<Demo, 'now'>, time: number, act: () => void) => {
+  const wait = time - now();
   if (wait > 0 && wait <= LONGEST_WAIT) setTimeout(act, wait).unref();
 };
 
-const hereAndNow = (origin = '') => ({ origin, now: Date.now() });
+const hereAndNow = ({ now }: Demo, origin = '') => ({ origin, now: now() });
 
 /** Tells the listening televisions when an event begins and ends. */
 const announceEvents = (demo: Demo) => {
   const announce = (id: number, live: boolean) => () => {
     // Tests may have moved the event meanwhile.
-    if (demo.catalogue.item('LIVE', id, hereAndNow())?.live !== live) return;
+    if (demo.catalogue.item('LIVE', id, hereAndNow(demo))?.live !== live) return;
     const topic = live ? 'events_live' : 'events_not_live';
     demo.publish(topic, { id, type: 'LIVE', live });
   };
-  for (const { id, channelId, startDate, endDate } of demo.catalogue.allOf('LIVE', hereAndNow())) {
+  for (const { id, channelId, startDate, endDate } of demo.catalogue.allOf(
+    'LIVE',
+    hereAndNow(demo),
+  )) {
     if (channelId !== undefined) continue;
-    at(Number(startDate), announce(id, true));
-    at(Number(endDate), announce(id, false));
+    at(demo, Number(startDate), announce(id, true));
+    at(demo, Number(endDate), announce(id, false));
   }
 };
 
@@ -68,7 +71,7 @@ const localised = (programme: OnAir | undefined) => {
 const announceProgrammes = (demo: Demo, origin: () => string) => {
   const channels = () =>
     demo.catalogue
-      .liveNow(hereAndNow(origin()))
+      .liveNow(hereAndNow(demo, origin()))
       .filter((item): item is Channel => item.programmingInfo !== undefined);
 
   const waitForNext = (before: Channel[]) => {
@@ -76,7 +79,7 @@ const announceProgrammes = (demo: Demo, origin: () => string) => {
       currentProgramme ? [Date.parse(currentProgramme.endDate)] : [],
     );
     // Timers may fire a little early, when nothing has changed yet.
-    at(Math.min(...ends) + 50, () => {
+    at(demo, Math.min(...ends) + 50, () => {
       const current = channels();
       const programmingInfo = current
         .filter(

@@ -9,11 +9,13 @@ export const matchRoutes = (demo: Demo): Hono => {
   const app = new Hono();
   app.get('/match-events/:realm/matches/:file', (c) =>
     c.req.param('file') === `${MATCH.id}.json`
-      ? c.json(matchSoFar(demo.startedAt, demo.origin(c)))
+      ? c.json(matchSoFar(demo.startedAt, demo.now(), demo.origin(c)))
       : notFound(),
   );
   for (const event of matchEvents(demo.startedAt)) {
-    at(Date.parse(event.time), () => demo.publish(`kelvor-match-events_${MATCH.id}`, [event]));
+    at(demo, Date.parse(event.time), () =>
+      demo.publish(`kelvor-match-events_${MATCH.id}`, [event]),
+    );
   }
   return app;
 };

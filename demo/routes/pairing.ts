@@ -29,7 +29,7 @@ export const pairingRoutes = (service: Service): Hono => {
   let made = 0;
 
   function open(email?: string) {
-    const now = Date.now();
+    const now = service.demo.now();
     for (const { anchor, endsAt } of pairings.values()) if (endsAt < now) pairings.delete(anchor);
     const pin = Array.from({ length: 6 }, () => PIN_SIGNS[randomInt(PIN_SIGNS.length)]).join('');
     made += 1;
@@ -40,7 +40,8 @@ export const pairingRoutes = (service: Service): Hono => {
   /** The television that shows a PIN and that nobody has signed in yet. */
   const waitingFor = (pin = '') =>
     [...pairings.values()].find(
-      (one) => one.pin === pin.trim().toUpperCase() && !one.email && one.endsAt > Date.now(),
+      (one) =>
+        one.pin === pin.trim().toUpperCase() && !one.email && one.endsAt > service.demo.now(),
     );
 
   app.post('/api/v3/token/alt/pin', (c) => c.json(open()));
@@ -107,7 +108,7 @@ export const pairingRoutes = (service: Service): Hono => {
     const { anchor = '', pin } = await readBody<{ anchor: string; pin: string }>(c.req);
     const pairing = pairings.get(anchor);
     const account = service.accounts.find(({ email }) => email === pairing?.email);
-    const isLate = !pairing || pairing.endsAt < Date.now();
+    const isLate = !pairing || pairing.endsAt < service.demo.now();
     if (!account || isLate || pairing.pin !== pin) return refuse(403, 'failedAuthentication');
     pairings.delete(anchor);
     return c.json(service.signIn(account));

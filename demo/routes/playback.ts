@@ -64,7 +64,9 @@ export const playbackRoutes = (demo: Demo): Hono => {
     const ads = plan.breaks.length
       ? addressed({ provider: 'YOSPACE', breaks: plan.breaks }, origin)
       : undefined;
-    const streams = plan.sources.map((source) => signedStream(origin, name, source));
+    const streams = plan.sources.map((source) =>
+      signedStream({ origin, now: demo.now() }, name, source),
+    );
     const entries = (format: 'hls' | 'dash') =>
       plan.formats.includes(format)
         ? streams.map((stream) => ({ url: stream[format], ads, subtitles }))
@@ -84,7 +86,11 @@ export const playbackRoutes = (demo: Demo): Hono => {
     const id = Number(c.req.param('id'));
     const plan = demo.catalogue.stream('LIVE', id);
     if (!plan) return notFound();
-    const { hls, dash } = signedStream(demo.origin(c), `live-${id}`, plan.sources[0]);
+    const { hls, dash } = signedStream(
+      { origin: demo.origin(c), now: demo.now() },
+      `live-${id}`,
+      plan.sources[0],
+    );
     return c.json({
       ...(plan.formats.includes('hls') && { hls: { url: hls } }),
       ...(plan.formats.includes('dash') && { dash: { url: dash } }),

@@ -1,14 +1,19 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { createCatalogue } from '../catalogue/index.ts';
 import type { StreamPlan } from '../catalogue/streams.ts';
 import type { Demo } from '../context.ts';
-import { signedStream, streamExtras, streamRoutes } from './streams.ts';
+import { type StreamName, signedStream, streamExtras, streamRoutes } from './streams.ts';
 
 const ORIGIN = 'http://tv';
-const catalogue = createCatalogue(Date.now());
+const START = Date.UTC(2030, 4, 6, 20);
+let now = START;
+const catalogue = createCatalogue(START);
+const streamOf = (name: StreamName, source?: StreamPlan['sources'][number]) =>
+  signedStream({ origin: ORIGIN, now }, name, source);
 const settings = { epgDvrHoursLive: 0 };
 const app = streamRoutes({
   origin: () => ORIGIN,
+  now: () => now,
   catalogue,
   settings: () => settings,
 } as unknown as Demo);
@@ -21,15 +26,11 @@ const addressesIn = async (playlist: string | URL) =>
     ([, inTag, line]) => new URL(inTag ?? line ?? '', playlist),
   );
 
-afterEach(() => {
-  vi.useRealTimers();
-});
-
 describe('signed streams', () => {
   it.each(['vod-1001', 'vod-1003', 'live-2001', 'live-2071'] as const)(
     'hands the signature of %s on to every track and part',
     async (name) => {
-      const tracks = await addressesIn(signedStream(ORIGIN, name).hls);
+      const tracks = await addressesIn(streamOf(name).hls);
       expect(tracks).toHaveLength(5);
       for (const track of tracks) {
         const parts = await addressesIn(track);
@@ -42,26 +43,27 @@ describe('signed streams', () => {
 
   it('keeps as many hours of a channel as the tenant lets viewers watch again', async () => {
     settings.epgDvrHoursLive = 2;
-    const [, , picture] = await addressesIn(signedStream(ORIGIN, 'live-2001').hls);
+    const [, , picture] = await addressesIn(streamOf('live-2001').hls);
     const parts = await addressesIn(picture ?? '');
     settings.epgDvrHoursLive = 0;
     expect(parts.length * 4).toBeGreaterThanOrEqual(7200);
   });
 
   it('refuses what is forged, meant for another stream or out of date', async () => {
-    const { hls } = signedStream(ORIGIN, 'vod-1003');
+    const { hls } = streamOf('vod-1003');
     const later = new URL(hls);
-    later.searchParams.set('until', String(Date.now() + 1e12));
+    later.searchParams.set('until', String(now + 1e12));
     expect(await statusOf(hls)).toBe(200);
     expect(await statusOf(later)).toBe(403);
     expect(await statusOf(hls.replace('vod-1003', 'vod-1004'))).toBe(403);
-    vi.useFakeTimers({ now: Date.now() + 24 * 3_600_000 });
+    now = START + 24 * 3_600_000;
     expect(await statusOf(hls)).toBe(403);
+    now = START;
   });
 
   it('keeps one stream broken and one expired', async () => {
-    expect(await statusOf(signedStream(ORIGIN, 'vod-1010', 'broken').hls)).toBe(404);
-    expect(await statusOf(signedStream(ORIGIN, 'vod-1011', 'expired').dash)).toBe(403);
+    expect(await statusOf(streamOf('vod-1010', 'broken').hls)).toBe(404);
+    expect(await statusOf(streamOf('vod-1011', 'expired').dash)).toBe(403);
   });
 });
 
@@ -83,7 +85,7 @@ it('gives each chapter a picture that can be fetched', async () => {
 it('streams an item as a test asks', async () => {
   const stream: Partial<StreamPlan> = { parts: 40, hasMarks: true };
   catalogue.mergeItem('VOD', 1013, { stream });
-  const [, , picture] = await addressesIn(signedStream(ORIGIN, 'vod-1013').hls);
+  const [, , picture] = await addressesIn(streamOf('vod-1013').hls);
   const list = await textOf(picture ?? '');
   expect(list.match(/#EXTINF/g)).toHaveLength(40);
   expect(list.match(/#EXT-X-DISCONTINUITY/g)).toHaveLength(1);

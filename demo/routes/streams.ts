@@ -2,6 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { type Context, Hono } from 'hono';
 import { refuse } from '../answers.ts';
 import { contentSeconds, FILM_PARTS, PART_SECONDS, type StreamPlan } from '../catalogue/streams.ts';
+import type { Audience } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
 import lines from '../media/subtitles.json' with { type: 'json' };
 import { createSigner } from '../signer.ts';
@@ -17,19 +18,19 @@ export type StreamName = `${'vod' | 'live'}-${number}`;
 
 const signer = createSigner();
 
-const isAllowed = (name: string, { until, sig }: Record<string, string | undefined>) =>
-  signer.isSigned(`${name} ${until}`, sig) && Number(until) > Date.now();
+const isAllowed = (name: string, now: number, { until, sig }: Record<string, string | undefined>) =>
+  signer.isSigned(`${name} ${until}`, sig) && Number(until) > now;
 
 let signed = 0;
 
 /** The addresses of a stream. Each call gives new ones, so that a player knows a fresh start. */
 export function signedStream(
-  origin: string,
+  { origin, now }: Pick<Audience, 'origin' | 'now'>,
   name: StreamName,
   source: StreamPlan['sources'][number] = 'whole',
 ) {
   signed += 1;
-  const until = source === 'expired' ? '1' : String(Date.now() + VALID_MS + signed);
+  const until = source === 'expired' ? '1' : String(now + VALID_MS + signed);
   const query = `until=${until}&sig=${signer.sign(`${name} ${until}`)}`;
   const file = source === 'broken' ? 'missing' : 'main';
   const address = (ending: string) => `${origin}/media/${name}/${file}.${ending}?${query}`;
@@ -199,20 +200,20 @@ export const streamRoutes = (demo: Demo): Hono => {
     const language = LANGUAGES.find((one) => file === `${one}.vtt`);
     if (language) return answer(c, subtitles(language, plan, origin), 'text/vtt');
 
-    if (!isAllowed(name, c.req.query())) return refuse(403, 'noAccess');
+    if (!isAllowed(name, demo.now(), c.req.query())) return refuse(403, 'noAccess');
     const query = new URL(c.req.url).search.slice(1);
     if (file === 'main.m3u8') return answer(c, hlsMaster(query), HLS);
     if (file === 'main.mpd') {
       return answer(
         c,
-        isLive ? dashLive(Date.now(), plan, query) : dashRecording(plan, query),
+        isLive ? dashLive(demo.now(), plan, query) : dashRecording(plan, query),
         DASH,
       );
     }
     const track = /^([0-4])\.m3u8$/.exec(file)?.[1];
     if (track) {
       const list = isLive
-        ? hlsLive(track, Date.now(), plan, query)
+        ? hlsLive(track, demo.now(), plan, query)
         : hlsRecording(track, plan, query);
       return answer(c, list, HLS);
     }

@@ -26,6 +26,7 @@ beforeAll(() => {
   const startedAt = new Date(2030, 5, 5, 12).getTime();
   demo = {
     startedAt,
+    now: () => startedAt,
     catalogue: createCatalogue(startedAt),
     settings: () => ({ watchlistsEnabled }),
     viewer: () => viewer,
