@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { now } from './clock';
 import { openTelevision, type Television, WEB_STORAGE_PREFIX } from './harness';
 import { chooseTab, openTab } from './home.ts';
 
@@ -47,7 +48,7 @@ async function linesOf(tv: Television, focusKey: string) {
 }
 
 const daysAgo = (days: number, hours: number, minutes: number) => {
-  const date = new Date();
+  const date = new Date(now());
   date.setDate(date.getDate() - days);
   date.setHours(hours, minutes, 0, 0);
   return date.toISOString();

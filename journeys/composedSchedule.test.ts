@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { now } from './clock';
 import { openTelevision, type Television } from './harness';
 
 const FIRST_CARD = 'elementselements[0]-groups[0]-cards[0]';
@@ -21,8 +22,8 @@ async function askedFor(tv: Television) {
 }
 
 const monthOf = (steps: number) => {
-  const now = new Date();
-  const first = new Date(Date.UTC(now.getFullYear(), now.getMonth() + steps, 1));
+  const today = new Date(now());
+  const first = new Date(Date.UTC(today.getFullYear(), today.getMonth() + steps, 1));
   return first.toISOString().slice(0, 19);
 };
 

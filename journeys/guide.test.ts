@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { now } from './clock.ts';
 import { openTelevision, type Television, WEB_STORAGE_PREFIX } from './harness.ts';
 import { goToRow } from './home.ts';
 import { leavePicture } from './picture';
@@ -81,7 +82,7 @@ test.each([
       Date.parse(`${time}`),
     );
     expect((to as number) - (from as number)).toBeGreaterThanOrEqual(TWO_HOURS);
-    expect(from).toBeGreaterThan(Date.now());
+    expect(from).toBeGreaterThan(now());
     await tv.hasFocus('EPG_CHANNEL_RIGHT_BOUNDARY-GALL-10001.201');
 
     // Over the time controls, whose middle one leads back to the present.

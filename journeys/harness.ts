@@ -3,6 +3,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, expect, onTestFinished } from 'vitest';
 import type { LoggedRequest } from '../demo/controls.ts';
 import { startDemo } from '../demo/server.ts';
+import { now, setPageClock } from './clock.ts';
 
 export type TelevisionOptions = {
   build?: 'androidtv' | 'web';
@@ -63,12 +64,13 @@ async function storeOnce(page: Page, items: Record<string, string>) {
  */
 export async function openTelevision(options: TelevisionOptions = {}) {
   const { build = 'androidtv', tenant = 'classic', signedIn } = options;
-  const demo = await startDemo({ port: 0, dist: 'dist/test' });
+  const demo = await startDemo({ port: 0, dist: 'dist/test', now });
   const url = demo.url.replace(/\/$/, '');
   const context = await (await openBrowser()).newContext({
     viewport: options.size ?? { width: 1920, height: 1080 },
     locale: 'en-US',
   });
+  await context.addInitScript(setPageClock);
   const page = await context.newPage();
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));

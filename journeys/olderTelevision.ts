@@ -1,6 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { expect, onTestFinished } from 'vitest';
 import { startDemo } from '../demo/server.ts';
+import { now, setPageClock } from './clock.ts';
 import { openOlderBrowser } from './olderBrowser.ts';
 
 /** Keeps every rule of which the browser understood nothing. */
@@ -23,7 +24,7 @@ export async function openOlderTelevision({
   tenant = 'built-in',
   before = '',
 } = {}) {
-  const demo = await startDemo({ port: 0, dist: 'dist/test' });
+  const demo = await startDemo({ port: 0, dist: 'dist/test', now });
   const browser = await openOlderBrowser();
   onTestFinished(async ({ task }) => {
     if (task.result?.state === 'fail') {
@@ -34,7 +35,7 @@ export async function openOlderTelevision({
     await browser.close();
     await demo.close();
   });
-  await browser.prepare(NOTE_UNKNOWN_STYLES + before);
+  await browser.prepare(setPageClock + NOTE_UNKNOWN_STYLES + before);
   await browser.open(`${demo.url}${page}${page.includes('?') ? '&' : '?'}tenant=${tenant}`);
 
   const focused = () =>

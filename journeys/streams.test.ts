@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { signedStream } from '../demo/routes/streams.ts';
+import { now } from './clock.ts';
 import { openTelevision } from './harness.ts';
 
 const PLAYERS = {
@@ -39,7 +40,7 @@ it.each([
         player.attachMedia(video);
       }
     },
-    [signedStream(url, name)[format], format] as const,
+    [signedStream({ origin: url, now: now() }, name)[format], format] as const,
   );
 
   const framesShown = () =>
