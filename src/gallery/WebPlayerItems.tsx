@@ -3,11 +3,11 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Platform } from '../core/platform/Platform';
 import { $realm } from '../core/realm';
 import { EContentType } from '../data/content/enums';
+import { getVideoStream, getVideos } from '../data/playback/playable';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
 import { getEnv, pubnubConfig } from '../live/config';
 import { LOCAL_VIDEO_ID } from '../playback/helpers/playerConstants';
-import { getVideoStream, getVideos } from '../playback/helpers/playerHelpers';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import type { Player } from '../tolvar/player/Player';
@@ -32,7 +32,7 @@ async function open({ id, isLive = false, minutesAgo }: Item, tell: (text: strin
   const [video] = await getVideos([{ params: { eventId: id } }], isLive);
   if (!video) throw new Error('The service knows no such item');
   const { eventInfo: item, requestedAt, logoOptions } = video;
-  const { hls, dash, ads } = getVideoStream(video, 'HLS', isLive);
+  const { hls, dash, ads } = getVideoStream(video, 'HLS');
   const service = new TolvarVideoPlayerService(new TolvarVideoPlayerConfiguration());
   await service.configure('viewer', undefined, item.thumbnailsPreview, { ads });
   const [startOfProgramme, endOfProgramme] = (minutesAgo ?? []).map(

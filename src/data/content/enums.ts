@@ -217,6 +217,10 @@ export const SkipMarkerType = {
   SKIP_CREDITS: 'SKIP_CREDITS',
 } as const;
 export type SkipMarkerType = (typeof SkipMarkerType)[keyof typeof SkipMarkerType];
+export const SKIP_MARKER_TYPES = {
+  INTRO: SkipMarkerType.SKIP_INTRO,
+  CREDITS: SkipMarkerType.SKIP_CREDITS,
+} as const;
 
 export const SubtitleFormats = {
   VTT: 'vtt',

@@ -1,5 +1,5 @@
 import { sendError } from '../../core/log/crashReporting';
-import { type Cue, vttToJson } from './webVtt';
+import { type Cue, vttToJson } from '../../core/webVtt';
 
 /** A chapter: its `part` is its title. */
 export type ChapterCue = Cue & { thumbnailUrl: string | null };

@@ -3,9 +3,9 @@ import type { RealmSettings } from '../../core/realm/types';
 import { AdProviderTypes, PluginType, type SkipMarkerType } from '../../data/content/enums';
 import type { ContentItem } from '../../data/content/types';
 import type { StreamInfo } from '../../data/playback/video/types';
+import { isValidLogoDimension } from '../../data/playback/watermark';
 import type { SkipMarker, Watermark } from '../../device/video/types';
 import { getLocaleTimeFormat } from '../../i18n/dates';
-import { isValidLogoDimension } from '../helpers/playerHelpers';
 import {
   LIVE_WATERMARK_DIMENSION,
   LIVE_WATERMARK_SIZE_RATIO,

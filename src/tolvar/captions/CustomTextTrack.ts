@@ -1,9 +1,9 @@
 import { Subject } from 'rxjs';
+import { type ParsedCue, WebVTTParser } from '../../core/webVtt';
 import { TextTrackModes } from '../player/enums';
 import { removeUndefinedProps } from '../player/helpers';
 import type { CreateLogger, Logger, TextTrack as ParsedTextTrack } from '../player/types';
 import type { RawTextTrack } from './TextTrackCueHelpers';
-import { type ParsedCue, WebVTTParser } from './WebVTTParser';
 
 type Config = {
   callbacks: { onModeChanged(): void };

@@ -1,9 +1,9 @@
 import type { Observable } from 'rxjs';
+import { WebVTTParser } from '../../core/webVtt';
 import { errorToString, getEl } from '../player/helpers';
 import type { CreateLogger, Logger, TextTrack, TextTrackState } from '../player/types';
 import { keepCueRules } from './keepCueRules';
 import { extractStyles } from './TextTrackCueHelpers';
-import { WebVTTParser } from './WebVTTParser';
 
 const STYLE_ELEMENT_ID = 'kq-vtt-styles';
 

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { DependencyManager, type Services } from '../../core/DependencyManager';
+import { $http } from '../../core/http/instances';
 import { fakeHandler } from '../handlers/testing';
 import { buildConfig } from '../player/config';
 import { SourceTypes } from '../player/enums';
@@ -45,6 +47,7 @@ const json = (body: unknown) =>
   new Response(JSON.stringify(body), { headers: { 'content-type': 'application/json' } });
 
 beforeEach(() => {
+  DependencyManager.init({ httpService: $http } as Services);
   vi.useFakeTimers({ now: NOW, shouldAdvanceTime: true });
   vi.stubGlobal('document', { getElementById: () => ({}) });
   let requests = 0;

@@ -1,5 +1,5 @@
 import type { Id } from '../../data/content/types';
-import { getVideoStream, getVideos, type LoadedVideo } from '../../playback/helpers/playerHelpers';
+import { getVideoStream, getVideos } from '../../data/playback/playable';
 import { addConfig } from '../player/config';
 import type { ResolvableSource, ResolvedSource } from '../player/types';
 
@@ -8,7 +8,7 @@ export const NUVRA_RESOLVABLE_SOURCE = 'NUVRA_RESOLVABLE_SOURCE';
 const CONTENT_TYPES = { HLS: 'application/vnd.apple.mpegurl', DASH: 'application/dash+xml' };
 
 /** Where an item's streams are, as the page asked for it. */
-export type Streams = Pick<LoadedVideo, 'ads' | 'hls' | 'dash'> & {
+export type Streams = Pick<Parameters<typeof getVideoStream>[0], 'ads' | 'hls' | 'dash'> & {
   metadata?: { adsConfiguration?: unknown };
 };
 type StreamInfo = { value: Streams; allowedUses: number; expiry: Date };
@@ -34,7 +34,7 @@ async function ask(eventId: Id, isLive: boolean): Promise<Streams> {
 async function resolve({ id, customData }: ResolvableSource): Promise<ResolvedSource> {
   const { isLive, resolvedData } = customData as SourceData;
   const streams = take(resolvedData?.streamInfo) ?? (await ask(id, isLive));
-  const { streamUrl, streamType, hls, dash } = getVideoStream(streams, 'HLS', isLive);
+  const { streamUrl, streamType, hls, dash } = getVideoStream(streams, 'HLS');
   if (!streamUrl) throw new Error('The item has no stream');
   const entry = streamType === 'HLS' ? hls : dash;
   return {

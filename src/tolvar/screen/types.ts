@@ -1,6 +1,7 @@
 import type { Id } from '../../data/content/types';
+import type { StreamTypes } from '../../data/playback/playable';
 import type { StreamEntry, StreamInfo } from '../../data/playback/video/types';
-import type { LogoOptions, StreamTypes } from '../../playback/helpers/playerHelpers';
+import type { LogoOptions } from '../../data/playback/watermark';
 import type { PastProgramme, PlayerFacts } from '../../playback/native-player/types';
 import type { HeroPlayer } from '../../ui/HeroVideoContext';
 import type { Player } from '../player/Player';

@@ -2,7 +2,8 @@ import { parsedAnswer } from '../../../core/http/answers';
 import { apiUrl, http } from '../../../core/http/api';
 import type { AdjacentVods, UpNextRequest } from './actions';
 
-const DEFAULT_SIZE = 5;
+/** Enough for the row of episodes below the picture. */
+const DEFAULT_SIZE = 20;
 
 function getPath({ playlistId, videoId, watchlistId, watchlistOwnerId }: UpNextRequest) {
   if (playlistId) return { version: 'v4', path: `/playlist/${playlistId}/adjacentTo/${videoId}` };

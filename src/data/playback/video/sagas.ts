@@ -8,8 +8,8 @@ import type { ContentItem, Id } from '../../content/types';
 import { decodeHTMLEntities } from '../../core/dataUtils';
 import { guarded } from '../../core/sagaGuard';
 import { type ChapterCue, getAnnotations } from '../annotations';
+import { IncludePlaybackDetailsType, VideoApi, VideoError } from '../playable';
 import { UpNextActions, UpNextActionTypes } from '../upNext/actions';
-import { IncludePlaybackDetailsType, VideoApi, VideoError } from '../videoApi';
 import { hasStreamInfo, type PlaybackInfo, VideoTransformers } from '../videoTransformers';
 import { LiveAnnotationActions, VideoActions, VideoActionTypes } from './actions';
 import { getStoredType, VideoSelectors, type VideoSession } from './selectors';
@@ -97,7 +97,7 @@ function* fetchChapterList(info: StreamInfo) {
 }
 
 function* fetchUpNext(request: VideoSessionRequest) {
-  const { playlistId, sessionId, size = 5, videoId, watchlistId, watchlistOwnerId } = request;
+  const { playlistId, sessionId, size, videoId, watchlistId, watchlistOwnerId } = request;
   if (!request.shouldFetchUpNext) return;
   if (!playlistId && !videoId && !(watchlistId && watchlistOwnerId)) return;
   yield put(

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
+import { SKIP_MARKER_TYPES } from '../../../data/content/enums';
 import { FocusableElement } from '../../../focus/FocusableElement';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Icon } from '../../../icons/Icon';
 import { IconName } from '../../../icons/IconName';
-import { SKIP_MARKER_TYPES } from '../../../playback/helpers/playerHelpers';
 import { Styles } from '../../../theme/styles';
 import { theme } from '../../../theme/theme';
 import { usePlayerContext, usePlayerTimeContext } from '../../../tolvar/container/usePlayerContext';

@@ -8,7 +8,7 @@ import { WatchlistActions } from '../../../data/user/watchlist/actions';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { IconName } from '../../../icons/IconName';
-import { setFavourite } from '../../../playback/helpers/playerHelpers';
+import { setFavourite } from '../../../playback/helpers/setFavourite';
 import { useAnnotationsContext } from '../../../playback/screen/contexts/AnnotationsContext';
 import { Styles } from '../../../theme/styles';
 import { usePlayerContext } from '../../../tolvar/container/usePlayerContext';

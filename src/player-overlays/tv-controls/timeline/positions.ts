@@ -1,5 +1,5 @@
 import { Dimensions, type DimensionValue } from 'react-native';
-import { getProgressStyle } from '../../../playback/helpers/playerHelpers';
+import { getProgressStyle } from '../../../playback/helpers/timeline';
 import {
   clamp,
   getContentRangeFromStreamRange,

@@ -5,6 +5,13 @@ import { $realm } from '../../../core/realm';
 import { isNonEmptyObj } from '../../../core/values';
 import { AccessTypes, ONLINE_PLAYBACK_STATUS } from '../../../data/content/enums';
 import type { ContentItem, Id } from '../../../data/content/types';
+import {
+  getAdjacentVideos,
+  getVideoStream,
+  getVideos,
+  type LoadedVideo,
+  StreamTypes,
+} from '../../../data/playback/playable';
 import { TextToSpeech } from '../../../focus/textToSpeech';
 import { translate } from '../../../i18n/translationService';
 import {
@@ -17,14 +24,7 @@ import { navigatorRef } from '../../../navigation/navigatorRef';
 import { getWatchContextPayload, showPlaybackError } from '../../../navigation/playbackFlow';
 import { STACK_NAMES } from '../../../navigation/routeConstants';
 import { isGeoBlocked } from '../../../playback/helpers/geoBlock';
-import {
-  getAdjacentVideos,
-  getVideoStream,
-  getVideos,
-  type LoadedVideo,
-  StreamTypes,
-  setFavourite,
-} from '../../../playback/helpers/playerHelpers';
+import { setFavourite } from '../../../playback/helpers/setFavourite';
 import type { BeaconAlert } from '../../../playback/native-player/nativePlayerConstants';
 import { shouldShowInterstitial } from '../../../playback/session/liveProgramme';
 import { PLAYBACK_ERRORS } from '../../../tolvar/screen/errors/playbackErrors';
@@ -115,11 +115,7 @@ export abstract class VideoPageBase extends PureComponent<PageProps, PageState> 
       this.setState({ video, isGeoBlockedContent });
       return 'failed';
     }
-    const { annotations, skipMarkers, ...stream } = getVideoStream(
-      loaded,
-      StreamTypes.HLS,
-      this.isLive(),
-    );
+    const { annotations, skipMarkers, ...stream } = getVideoStream(loaded, StreamTypes.HLS);
     const { showVideoOverlay, isAnimatedHero } = this.props;
     const beginsByItself = isAnimatedHero || eventInfo.episodeInformation?.season;
     const needsNoQuestion =

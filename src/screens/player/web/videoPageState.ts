@@ -5,9 +5,9 @@ import { getContent } from '../../../data/content/lookup';
 import type { ContentItem, Id } from '../../../data/content/types';
 import { getStoredType } from '../../../data/playback/video/selectors';
 import { VideoPlayerStatusActions } from '../../../data/playback/videoPlayerStatus';
+import type { LogoOptions } from '../../../data/playback/watermark';
 import { AccountSelectors } from '../../../data/user/account/selectors';
 import type { VideoPlayerRouteParams } from '../../../navigation/playbackFlow';
-import type { LogoOptions } from '../../../playback/helpers/playerHelpers';
 import type { PastProgramme, PlayerFacts } from '../../../playback/native-player/types';
 import type { RootState } from '../../../store/rootReducers';
 import type {

@@ -6,7 +6,7 @@ import { localeToLanguageString } from '../../../i18n/locale';
 import {
   getAudioTrackMatchingLanguage,
   getTrackFromActiveLocale,
-} from '../../../playback/helpers/playerHelpers';
+} from '../../../playback/session/findTrack';
 import { findSubtitleByLangOnly } from '../../../playback/session/trackLanguages';
 import type { TextTrack } from '../../player/types';
 import { shouldUseDeviceCaptionSettings } from '../deviceSubtitleSetting';

@@ -1,4 +1,5 @@
 export type ParsedCue = {
+  /** Seconds. */
   startTime: number;
   endTime: number;
   text: string;
@@ -29,9 +30,9 @@ function parseCue(block: string): ParsedCue[] {
   ];
 }
 
-/** Reads caption files. */
+/** Reads captions, chapters and the list of their pictures. */
 export class WebVTTParser {
-  /** A text that is no WebVTT throws. */
+  /** The cues and style sheets in the file's order; a text that is no WebVTT throws. */
   parse(text: string): { styles: string[]; cues: ParsedCue[] } {
     const body = text
       .replace(/^\uFEFF/, '')
@@ -45,3 +46,12 @@ export class WebVTTParser {
     };
   }
 }
+
+/** A cue by its start in milliseconds and its lines of text. */
+export type Cue = { start: number; part: string[] };
+
+export const vttToJson = (text: string): Cue[] =>
+  new WebVTTParser().parse(text).cues.map((cue) => ({
+    start: Math.round(cue.startTime * 1000),
+    part: cue.text.split('\n').filter((line) => line.trim()),
+  }));
