@@ -158,7 +158,7 @@ export const filterEPGChannelsWithoutTimeRanges = (
 export function getCardWidth(start: number, end: number, [from, to]: VisibleTimeRange): number {
   const visibleStart = Math.max(Date.parse(from), start);
   const visibleEnd = Math.min(Date.parse(to), end);
-  return EPG_TIMESLOT_WIDTH * ((visibleEnd - 1 - visibleStart) / HALF_HOUR);
+  return EPG_TIMESLOT_WIDTH * (Math.max(0, visibleEnd - 1 - visibleStart) / HALF_HOUR);
 }
 
 export const getForwardPosition = (visibleStart: string) =>

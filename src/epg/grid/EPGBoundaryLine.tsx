@@ -13,14 +13,14 @@ type Props = {
   focusKey: string;
   onFocusChange: (focused: boolean) => void;
   onEnterPress: () => void;
-  /** The row has focus; on the others the arrow can be reached, but isn't seen. */
+  /** The row has focus. On the others the arrow is neither seen nor reached, so that focus enters on what is on. */
   showBoundary: boolean;
   accessibilityLabel: string;
 };
 
 /** The arrow at either end of a channel's programmes: it leads to other hours. */
 export const EPGBoundaryLine = ({ icon, showBoundary, ...element }: Props) => (
-  <FocusableElement {...element} disableZoom enableParallax={false}>
+  <FocusableElement {...element} disabled={!showBoundary} disableZoom enableParallax={false}>
     {(focused) => (
       <FocusIndicator focused={focused} style={styles.arrow}>
         <Icon

@@ -2,7 +2,6 @@ import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { $realm } from '../../core/realm';
 import { AccessTypes, EContentType } from '../../data/content/enums';
-import { getProgrammesWithinTimeRange } from '../../data/content/epgProgrammeUtils';
 import type { Id } from '../../data/content/types';
 import type { EPGProgrammeItem } from '../../data/guide/types';
 import { FocusableElement } from '../../focus/FocusableElement';
@@ -24,6 +23,7 @@ import { EPGChannelLogo, isEPGWithinBucket } from './EPGChannelLogo';
 import { EPGEvent } from './EPGEvent';
 import { EPGLiveIndicator } from './EPGLiveIndicator';
 import { EPGOfflineCard } from './EPGOfflineCard';
+import { getProgrammesInSight } from './prepareProgrammes';
 import { TimeSelectHandlerAction } from './timeSelect';
 import type { EPGPressPayload } from './useEPGBucket';
 import { useGuideColor } from './useGuideColor';
@@ -87,7 +87,7 @@ const Programmes = memo(function Programmes(props: AreaProps) {
 
   const [from, to] = visibleTimeRange.map(Date.parse) as [number, number];
   const programmes = useMemo(
-    () => getProgrammesWithinTimeRange(channel.programmes ?? [], [from, to]),
+    () => getProgrammesInSight(channel.programmes ?? [], from, to),
     [channel.programmes, from, to],
   );
   const [first] = programmes;

@@ -64,7 +64,7 @@ export function EPGTimeSelector(props: Props) {
     <View
       style={[styles.selector, customisation.centredLiveIndicator ? styles.centred : styles.atEnd]}
     >
-      <View style={styles.button}>
+      <View style={[styles.button, !canGoBack && styles.disabled]}>
         <Button
           {...looks}
           {...arrow}
@@ -86,7 +86,7 @@ export function EPGTimeSelector(props: Props) {
           onPress={goToToday}
         />
       </View>
-      <View style={styles.button}>
+      <View style={[styles.button, !canGoForward && styles.disabled]}>
         <Button
           {...looks}
           {...arrow}
@@ -112,5 +112,6 @@ const styles = StyleSheet.create({
   },
   atEnd: { justifyContent: 'flex-end', marginTop: em(5), paddingHorizontal: Styles.GUTTER_BIG },
   button: { marginHorizontal: Styles.GUTTER },
+  disabled: { opacity: 0.3 },
   today: { marginHorizontal: Styles.GUTTER + Styles.FOCUS_SPACER },
 });

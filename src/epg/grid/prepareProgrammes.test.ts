@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { EPGProgrammeItem } from '../../data/guide/types';
-import { prepareProgrammes } from './prepareProgrammes';
+import { getProgrammesInSight, prepareProgrammes } from './prepareProgrammes';
 
 const HOUR = 3_600_000;
 const programme = (from: number, to: number, placeholder?: boolean) =>
@@ -42,4 +42,14 @@ test.each([
       `${placeholder ? 'gap ' : ''}${startDate / HOUR}-${endDate / HOUR}`,
   );
   expect(shown).toEqual(expected);
+});
+
+test('a programme of which only seconds are in sight has no cell', () => {
+  const fiveSeconds = 5 / 3600;
+  const programmes = [
+    programme(9, 10 + fiveSeconds),
+    programme(10 + fiveSeconds, 12 - fiveSeconds),
+    programme(12 - fiveSeconds, 13),
+  ];
+  expect(getProgrammesInSight(programmes, 10 * HOUR, 12 * HOUR)).toEqual([programmes[1]]);
 });

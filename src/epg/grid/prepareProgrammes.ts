@@ -1,4 +1,4 @@
-import { fillGaps } from '../../data/content/epgProgrammeUtils';
+import { fillGaps, getProgrammesWithinTimeRange } from '../../data/content/epgProgrammeUtils';
 import type { EPGProgrammeItem } from '../../data/guide/types';
 import type { EPGTimeRange } from '../epgTimeUtils';
 
@@ -16,3 +16,13 @@ export function prepareProgrammes(
   }
   return prepared;
 }
+
+/** Less than this of a programme would be a sliver that nobody can read or choose. */
+const SHORTEST_IN_SIGHT = 30_000;
+
+/** The programmes whose cells stand in the hours in sight. */
+export const getProgrammesInSight = (programmes: EPGProgrammeItem[], from: number, to: number) =>
+  getProgrammesWithinTimeRange(programmes, [from, to]).filter(
+    ({ startDate, endDate }) =>
+      Math.min(to, endDate) - Math.max(from, startDate) >= SHORTEST_IN_SIGHT,
+  );

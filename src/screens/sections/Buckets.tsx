@@ -5,7 +5,7 @@ import { Platform } from '../../core/platform/Platform';
 import { ContentSection } from '../../data/content/enums';
 import { getScheduleSubSections } from '../../data/content/transformers';
 import { EPG_CHANNEL_HEIGHT } from '../../epg/epgConstants';
-import { type EPGGridRow, isBucketEPGChannel } from '../../epg/epgSectionUtils';
+import type { EPGGridRow } from '../../epg/epgSectionUtils';
 import { EPGBucket } from '../../epg/grid/EPGBucket';
 import { createFocusedRow } from '../../epg/grid/focusedRow';
 import { useEPGBucket } from '../../epg/grid/useEPGBucket';
@@ -25,7 +25,7 @@ import { Heroes } from './heroes/Heroes';
 import { getShownHeroes } from './heroes/shownHeroes';
 import { RowColumn } from './RowColumn';
 import type { Background } from './SectionBackground';
-import { getPinnedRows, getRowKey, getShownRows } from './shownRows';
+import { getPinnedRows, getRowKey, getShownRows, isGuideRow } from './shownRows';
 import { styles } from './styles';
 import { useFocusFollow } from './useFocusFollow';
 import { useNextRows } from './useNextRows';
@@ -60,7 +60,7 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
   const { combinedBuckets, heroes, isFetchingNext, moreDataAvailable } = data;
   const rows = useMemo(() => getShownRows(combinedBuckets), [combinedBuckets]);
   const hasHeroes = getShownHeroes(heroes).length > 0;
-  const isGuideOnTop = rows[0] !== undefined && isBucketEPGChannel(rows[0]);
+  const isGuideOnTop = isGuideRow(rows[0]);
   const guide = useEPGBucket({ sectionId, isFetchingNext, buckets: rows });
   const [focusedRow] = useState(createFocusedRow);
 

@@ -42,9 +42,9 @@ test('a guide stands among the rows with its controls, its time bar and its chan
   ]);
   const rows = combineRows([films, guide]);
   expect(rows).toHaveLength(7);
-  // What has no programmes has nothing to show, the rows that repeat the first channel included.
-  expect(getShownRows(rows).map(getRowKey)).toEqual(['A', 'b_1', 'c_2', 'd_3']);
-  expect(getShownRows(combineRows([row('G', 'EPG', [channel('b', 1)])]))).toHaveLength(3);
+  // A channel without programmes has nothing to show; the controls above it serve the others.
+  expect(getShownRows(rows).map(getRowKey)).toEqual(['A', 'a_1', 'a_2', 'b_3', 'c_4', 'd_5']);
+  expect(getShownRows(combineRows([row('G', 'EPG', [channel('a', 0)])]))).toEqual([]);
 });
 
 test('rows stay the same until a count changes', () => {

@@ -10,15 +10,23 @@ const isLongGuide = (rows: readonly SectionRow[], timeBar: number) => {
   return channels.length === CHANNELS_UNDER_PINNED_BAR && channels.every(isBucketEPGChannel);
 };
 
-const isTimeBar = (row: SectionRow): row is EPGGridRow =>
-  'isTimeIndicator' in row && Boolean(row.isTimeIndicator);
+/** A row of a guide: its time controls, its time bar or one of its channels. */
+export const isGuideRow = (row?: SectionRow): row is EPGGridRow =>
+  row !== undefined && 'isDateSelector' in row;
 
-/** The rows that have something to show. */
-export const getShownRows = (rows: readonly SectionRow[]): SectionRow[] =>
-  rows.filter((row, index) => {
-    if ('contentList' in row) return row.contentList.length > 0 && !isRowOfNothing(row.contentList);
-    return isBucketEPGChannel(row) || (isTimeBar(row) && isLongGuide(rows, index));
+const isTimeBar = (row: SectionRow): row is EPGGridRow =>
+  isGuideRow(row) && Boolean(row.isTimeIndicator);
+
+/** The rows that have something to show. A guide's controls stand over any channel that does. */
+export function getShownRows(rows: readonly SectionRow[]): SectionRow[] {
+  const isShownChannel = (row: SectionRow): row is EPGGridRow =>
+    isGuideRow(row) && !row.isDateSelector && isBucketEPGChannel(row);
+  const guides = new Set(rows.filter(isShownChannel).map(({ bucketId }) => bucketId));
+  return rows.filter((row) => {
+    if (isGuideRow(row)) return row.isDateSelector ? guides.has(row.bucketId) : isShownChannel(row);
+    return row.contentList.length > 0 && !isRowOfNothing(row.contentList);
   });
+}
 
 /** The places of the time bars under which channels scroll. */
 export const getPinnedRows = (rows: readonly SectionRow[]): number[] =>
@@ -26,4 +34,4 @@ export const getPinnedRows = (rows: readonly SectionRow[]): number[] =>
 
 /** Tells the rows of a section apart, those of one guide too. */
 export const getRowKey = (row: SectionRow, index: number): string =>
-  'isDateSelector' in row ? `${row.id}_${index}` : row.bucketId;
+  isGuideRow(row) ? `${row.id}_${index}` : row.bucketId;
