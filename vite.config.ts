@@ -69,8 +69,8 @@ export function viteConfig(target: BuildTarget): UserConfig {
       outDir: `${process.env.DIST ?? 'dist'}/${target}`,
       emptyOutDir: true,
       target: 'es2022',
-      // The largest are the stream engines, which load when a stream needs them.
-      chunkSizeWarningLimit: 900,
+      // The largest is the app itself for older televisions: nearly 1 MB, and no news at each start.
+      chunkSizeWarningLimit: 1000,
       rollupOptions: {
         input: process.env.TEST_PAGES ? ['index.html', ...TEST_PAGES] : ['index.html'],
       },

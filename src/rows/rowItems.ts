@@ -1,4 +1,4 @@
-import { isValid, parse } from 'date-fns';
+import dayjs from 'dayjs';
 import {
   isContentEPG,
   isContentPlaylist,
@@ -24,7 +24,7 @@ export const isRowOfNothing = (items: readonly ContentItem[]): boolean =>
 
 /** Rows of the schedule are named by their day. */
 export function getRowTitle(title: string): string {
-  const isDay = /^\d/.test(title) && isValid(parse(title, 'yyyy-MM-dd', new Date()));
+  const isDay = dayjs(title).format('YYYY-MM-DD') === title;
   return isDay
     ? getLocalisedDateTime(new Date(title), { ignoreTimezone: true }).toUpperCase()
     : title;

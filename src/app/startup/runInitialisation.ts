@@ -22,7 +22,6 @@ import { accountActionCreators as AccountActions } from '../../data/user/account
 import { loadLocale } from '../../i18n/loadLocale';
 import type { LabelFile } from '../../i18n/Translation';
 import { $translation, setupTranslations } from '../../i18n/translationService';
-import { GooglePalManager } from '../../playback/native-player/GooglePalManager';
 import type { AppStore } from '../../store';
 import { injectGeneratorSaga } from '../../store/injectors';
 import { updateTheme } from '../../theme/theme';
@@ -112,6 +111,8 @@ async function requestConsent({ update, isConsentAwaited }: Options) {
 
 /** The ad service hears what the viewer allows: now, and whenever a category's consent changes. */
 async function initAdNonceManager() {
+  if (Platform.isWebBased) return;
+  const { GooglePalManager } = await import('../../playback/native-player/GooglePalManager');
   await GooglePalManager.init();
   ConsentManager.addListener({
     name: 'GooglePalManager',
@@ -153,7 +154,7 @@ export async function runInitialisation(options: Options): Promise<void> {
     console.warn('Consent could not be asked', error);
     update({ hasConsentEnded: true });
   });
-  await initAdNonceManager();
+  await initAdNonceManager().catch((error) => console.warn('No ad nonces', error));
   await restoreCaptionStyle(options);
   store.dispatch(AppLocusActions.setAppLocus({ status: 'active' }));
   store.dispatch(VideoPlayerStatusActions.clearVideoPlayerStatus());

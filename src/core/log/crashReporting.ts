@@ -10,7 +10,7 @@ import { $realm } from '../realm';
 import { builtInRealmSettings } from '../realm/builtInSettings';
 import { $authentication } from '../session';
 
-type Sdk = typeof import('@sentry/react');
+type Sdk = typeof import('./crashReportingSdk');
 
 const DEFAULT_SAMPLE_RATE = 0.1;
 const IDLE_TIMEOUT_IN_MS = 2000;
@@ -106,7 +106,7 @@ function start(loaded: Sdk): Sdk {
 
 /** Starts the reports; without an address for them there are none. */
 export function init(): void {
-  if (isEnabled) sdk = import('@sentry/react').then(start);
+  if (isEnabled) sdk = import('./crashReportingSdk').then(start);
 }
 
 const createEventId = () => globalThis.crypto.randomUUID().replaceAll('-', '');

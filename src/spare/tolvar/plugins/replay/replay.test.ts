@@ -56,8 +56,12 @@ const LENT = [false, undefined];
 it('a replay has sound and captions for as long as it lasts', async () => {
   const { player, replay, told, second, screen } = await play();
   expect(senses(second)).toEqual(LENT);
+  const started = new Promise<void>((resolve) =>
+    replay.on(ReplayEvents.REPLAY_STARTED, () => resolve()),
+  );
   const ending = replay.startReplay(20, 0.1);
-  await vi.waitFor(() => expect(replay.getState()).toBe(PLAYING));
+  await started;
+  expect(replay.getState()).toBe(PLAYING);
   expect(screen.calls.slice(-2)).toEqual(['seekTo 20', 'play']);
   expect([senses(player), senses(second)]).toEqual([LENT, GIVEN]);
   await ending;
