@@ -126,7 +126,7 @@ export const WrappedRenderItem = memo(function WrappedRenderItem<Item>({
   extraData: _extraData,
   ...focusable
 }: WrappedProps<Item>) {
-  const element = (
+  return (
     <FocusableElement
       {...focusable}
       onFocusChange={onFocusChange(index)}
@@ -134,8 +134,6 @@ export const WrappedRenderItem = memo(function WrappedRenderItem<Item>({
       style={style}
     />
   );
-  // Out of reach, there is no element to have the style.
-  return focusable.disabled ? <View style={style}>{element}</View> : element;
 }, isSameCard) as <Item>(props: WrappedProps<Item>) => ReactElement;
 
 const isAndroidTelevision = Platform.isAndroidTV && !deviceFlags.isFireTV;

@@ -30,6 +30,7 @@ type Props = {
   shouldStealFocus?: boolean;
   /** Draws `children` anew as focus enters and leaves. */
   trackFocus?: boolean;
+  /** Whoever gives one of these, even an empty one, gets a box for good. */
   webStyles?: StyleProp<ViewStyle>;
   hasBottomMargin?: boolean;
 };
@@ -52,7 +53,7 @@ export function FocusContainer({
   shouldStealFocus = false,
   trackFocus = false,
   webStyles,
-  hasBottomMargin = false,
+  hasBottomMargin,
 }: Props) {
   if (!children) throw new TypeError('FocusContainer must have child components');
   const [hasFocusedChild, setHasFocusedChild] = useState(false);
@@ -87,7 +88,7 @@ export function FocusContainer({
   }, [shouldStealFocus, focusSelf]);
 
   const content = typeof children === 'function' ? children(hasFocusedChild) : children;
-  const hasBox = Platform.isWebBased && (webStyles || hasBottomMargin);
+  const hasBox = Platform.isWebBased && (webStyles !== undefined || hasBottomMargin !== undefined);
   return (
     <ParentKeyContext.Provider value={focusKey}>
       {hasBox ? (

@@ -14,6 +14,7 @@ type Props = {
   /** Covers the free width beside what is drawn. */
   fill?: boolean;
   widthToFill?: number;
+  /** On Android a guide is there only where this is given; false keeps its place and guides nowhere. */
   isEnabledForAndroid?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -25,14 +26,16 @@ export function FocusGuide({
   autoFocus = false,
   fill = false,
   widthToFill = Styles.DEVICE_WIDTH,
-  isEnabledForAndroid = false,
+  isEnabledForAndroid,
   style,
 }: Props) {
-  const isGuide = Platform.isTVOS || (Platform.isAndroid && isEnabledForAndroid);
-  if (!isGuide) return children;
+  // Switched on or off, what it holds stays as it is: a text that is being typed, a place in a list.
+  const isDrawn = Platform.isTVOS || (Platform.isAndroid && isEnabledForAndroid !== undefined);
+  if (!isDrawn) return children;
+  const way = destinations ? { destinations: destinations as NativeView[] } : { autoFocus };
   return (
     <TVFocusGuideView
-      {...(destinations ? { destinations: destinations as NativeView[] } : { autoFocus })}
+      {...(Platform.isTVOS || isEnabledForAndroid ? way : undefined)}
       style={[style, fill && { flexGrow: 1, width: widthToFill }]}
     >
       {children}

@@ -37,7 +37,7 @@ export type FocusableElementProps = Omit<TouchableProps, 'children' | 'onPress' 
   onFocusChange?: (focused: boolean) => void;
   onEnterPress?: (event?: unknown) => void;
   onLongPress?: (event?: unknown) => void;
-  /** Out of the remote's reach. */
+  /** Out of the remote's reach, and drawn as ever. */
   disabled?: boolean;
   /** Its frame shows the focus by itself, and the content is drawn anew after that frame. */
   isFramed?: boolean;
@@ -95,10 +95,11 @@ type ContentProps = {
   /** Where the element finds what tells the content of its focus. */
   tell: { current: (focused: boolean) => void };
   isFramed?: boolean;
+  disabled?: boolean;
 };
 
 /** All that is drawn anew with focus: the element around it stays as it is. */
-function Content({ children, tell, isFramed }: ContentProps) {
+function Content({ children, tell, isFramed, disabled }: ContentProps) {
   const [focused, setFocused] = useState(false);
   const cancel = useRef<() => void>(undefined);
   useEffect(() => () => cancel.current?.(), []);
@@ -107,15 +108,17 @@ function Content({ children, tell, isFramed }: ContentProps) {
     cancel.current = isFramed ? afterFrame(() => setFocused(isFocused)) : undefined;
     if (!isFramed) setFocused(isFocused);
   };
-  return children?.(focused);
+  return children?.(focused && !disabled);
 }
 
 function useFocusable(props: FocusableElementProps) {
   const tell = useRef<(focused: boolean) => void>(() => {});
   const latest = useRef(props);
   latest.current = props;
+  const { disabled = false, forceFocus = false, isFocusRestorable = true } = props;
   const pressTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(pressTimer.current), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a press ends with the element's reach.
+  useEffect(() => () => clearTimeout(pressTimer.current), [disabled]);
 
   const press = useCallback((event?: unknown) => {
     const { ttsOnPressDelay = 0, onEnterPress } = latest.current;
@@ -137,21 +140,25 @@ function useFocusable(props: FocusableElementProps) {
     else pair.cancel();
   };
 
-  const { forceFocus = false, isFocusRestorable = true, focusableRef } = props;
-  const { focusKey, focusSelf, node, ref } = useFocusNode(props.focusKey, {
-    isFocusRestorable,
-    onEnterPress: pair.down,
-    onEnterRelease: (event) => pair.up(event),
-    onFocusedChange: (isFocused) => {
-      if (isFocused) remember(focusKey, node.current?.view);
-      handleFocusedChange(isFocused);
+  const { focusKey, focusSelf, node, ref } = useFocusNode(
+    props.focusKey,
+    {
+      isFocusRestorable,
+      onEnterPress: pair.down,
+      onEnterRelease: (event) => pair.up(event),
+      onFocusedChange: (isFocused) => {
+        if (isFocused) remember(focusKey, node.current?.view);
+        handleFocusedChange(isFocused);
+      },
     },
-  });
+    !disabled,
+  );
 
   useEffect(() => {
-    if (forceFocus) focusSelf();
-  }, [forceFocus, focusSelf]);
+    if (forceFocus && !disabled) focusSelf();
+  }, [forceFocus, disabled, focusSelf]);
 
+  const focusableRef = disabled ? undefined : props.focusableRef;
   const setView: RefCallback<View> = useCallback(
     (view) => {
       ref(view);
@@ -160,11 +167,11 @@ function useFocusable(props: FocusableElementProps) {
     [ref, focusableRef],
   );
   const content = (
-    <Content tell={tell} isFramed={props.isFramed}>
+    <Content tell={tell} isFramed={props.isFramed} disabled={disabled}>
       {props.children}
     </Content>
   );
-  return { content, focusKey, node, pair, press, setView };
+  return { content, focusKey: disabled ? undefined : focusKey, node, pair, press, setView };
 }
 
 /** Follows the system's own focus. */
@@ -246,7 +253,7 @@ const followPointer = (key: string) => ({
 function WebElement(props: FocusableElementProps) {
   const { content, focusKey, pair, setView } = useFocusable(props);
   const { style, dataSet, onWebClick, testID } = props;
-  const mouse = {
+  const mouse = focusKey && {
     onMouseDown: pair.down,
     onMouseUp: (event: unknown) => pair.up(event, onWebClick),
     ...(deviceFlags.isWebOs && followPointer(focusKey)),
@@ -256,7 +263,7 @@ function WebElement(props: FocusableElementProps) {
       {...mouse}
       ref={setView}
       testID={testID}
-      dataSet={{ ...dataSet, focusKey, focused: false }}
+      dataSet={{ ...dataSet, ...(focusKey && { focusKey, focused: false }) }}
       style={style as StyleProp<ViewStyle>}
     >
       {content}
@@ -264,9 +271,5 @@ function WebElement(props: FocusableElementProps) {
   );
 }
 
-const Element = Platform.isWebBased ? WebElement : NativeElement;
-
 /** Everything the remote can reach is one of these: a card, a button, a tab, a key. */
-export function FocusableElement(props: FocusableElementProps) {
-  return props.disabled ? props.children?.(false) : <Element {...props} />;
-}
+export const FocusableElement = Platform.isWebBased ? WebElement : NativeElement;

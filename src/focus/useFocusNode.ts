@@ -6,8 +6,8 @@ import { engine } from './state';
 /** The key of the container that what is drawn here belongs to. */
 export const ParentKeyContext = createContext(TOP);
 
-/** Makes what a component draws a node of the focus tree for as long as it is drawn. */
-export function useFocusNode(givenKey: string | undefined, options: NodeOptions) {
+/** Makes what a component draws a node of the focus tree for as long as it is drawn and in reach. */
+export function useFocusNode(givenKey: string | undefined, options: NodeOptions, isInReach = true) {
   const parentKey = useContext(ParentKeyContext);
   const ownKey = `${FocusKeys.AUTO_ASSIGNED_PREFIX}-${useId()}`;
   const focusKey = givenKey || ownKey;
@@ -21,6 +21,10 @@ export function useFocusNode(givenKey: string | undefined, options: NodeOptions)
     if (node.current) node.current.options = options;
   });
   useLayoutEffect(() => {
+    if (!isInReach) {
+      hadFocus.current = false;
+      return;
+    }
     const added = engine.add(focusKey, parentKey, latest.current);
     added.view = view.current;
     node.current = added;
@@ -31,9 +35,11 @@ export function useFocusNode(givenKey: string | undefined, options: NodeOptions)
       hadFocus.current = engine.focusedNode === added;
       engine.remove(added);
     };
-  }, [focusKey, parentKey]);
+  }, [focusKey, parentKey, isInReach]);
 
   const ref = useCallback((drawn: object | null) => {
+    // A node that leaves is measured once more.
+    if (!drawn) return;
     view.current = drawn;
     if (node.current) node.current.view = drawn;
   }, []);

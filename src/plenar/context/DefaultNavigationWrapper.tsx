@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { FocusableElement } from '../../focus/FocusableElement';
 
 /** Components are handed on what they don't use themselves; a wrapper takes its pick. */
@@ -27,17 +27,11 @@ export function DefaultNavigationWrapper({
   focusKey,
   wrapperStyle = styles.wrapper,
 }: NavigationWrapperProps) {
-  if (disabled) {
-    return (
-      <View testID={testID} style={wrapperStyle}>
-        {children}
-      </View>
-    );
-  }
   return (
     <FocusableElement
       testID={testID}
       focusKey={focusKey}
+      disabled={disabled}
       onEnterPress={() => onPress?.()}
       style={wrapperStyle}
       disableZoom

@@ -48,7 +48,7 @@ export const VideoControlsButton = memo(function VideoControlsButton({
 }: Props) {
   const { translate } = useTranslate();
   const text = translate(label);
-  const button = (
+  return (
     <FocusableElement
       focusKey={FocusKeys.PLAYER_CONTROL_PREFIX + focusKey}
       accessibilityLabel={SPOKEN[label] ?? text}
@@ -76,8 +76,6 @@ export const VideoControlsButton = memo(function VideoControlsButton({
       )}
     </FocusableElement>
   );
-  // Out of reach, there is no element around the button's looks.
-  return disabled ? <View style={styles.button}>{button}</View> : button;
 });
 
 const PADDING = em(0.7);
