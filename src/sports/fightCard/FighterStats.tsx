@@ -24,6 +24,9 @@ export const fighterStatsContainerHeight = Styles.DEVICE_HEIGHT * 0.536;
 /** Keeps the height of a row in which neither fighter has anything. */
 const BLANK = '\u00A0';
 
+/** Among Arabic words, figures such as 5' 5" would turn round. */
+const inOwnDirection = (text: string) => `\u2068${text}\u2069`;
+
 /** For a fighter nothing is known of, or not yet. */
 const UNKNOWN = {
   headerData: { firstName: '-', lastName: '-', record: '-', streak: '-' },
@@ -43,7 +46,7 @@ type Value = string | number | number[] | undefined;
 type Group = keyof typeof UNKNOWN;
 type Section = { group: Group; keys: string[]; small: string[]; grey?: string };
 
-const SECTIONS: Section[] = [
+const TEXTS: Section[] = [
   {
     group: 'headerData',
     keys: [Key.FIRST_NAME, Key.LAST_NAME, Key.RECORD, Key.STREAK],
@@ -56,6 +59,10 @@ const SECTIONS: Section[] = [
     small: [Key.LAST_FIGHT_DATE, Key.RESULT],
     grey: Key.LAST_FIGHT_DATE,
   },
+];
+
+/** Short enough to leave room for the photos beside them. */
+const FIGURES: Section[] = [
   { group: 'data', keys: [Key.AGE, Key.WEIGHT, Key.HEIGHT, Key.REACH], small: [] },
   {
     group: 'stats',
@@ -104,56 +111,78 @@ export function FighterStats({ redCorner, blueCorner, names = [] }: Props) {
         return getFightStat(value);
     }
   };
-  const getText = (...cell: Parameters<typeof format>) => format(...cell) || BLANK;
+  const getText = (...cell: Parameters<typeof format>) => inOwnDirection(format(...cell) || BLANK);
+
+  const renderSection = ({ group, keys, small, grey }: Section) => (
+    <View key={group} style={styles.section}>
+      {keys.map((key) => {
+        const label = getLabel(group, key);
+        const value = [
+          styles.value,
+          small.includes(key) && styles.small,
+          key === grey && styles.grey,
+        ];
+        return (
+          <View key={key} style={styles.row}>
+            <Text style={[value, styles.left]}>{getText(red, group, key)}</Text>
+            <Text style={[styles.label, group === 'headerData' && styles.noLabel]}>
+              {label && translate(label)}
+            </Text>
+            <Text style={value}>{getText(blue, group, key)}</Text>
+          </View>
+        );
+      })}
+    </View>
+  );
 
   return (
     <View style={styles.card}>
-      <Image
-        source={getImageSrc(redCorner?.headerData.redCornerPhoto, FightCorner.RED)}
-        resizeMode="contain"
-        style={[styles.photo, { start: Styles.GUTTER }]}
-      />
-      <Image
-        source={getImageSrc(blueCorner?.headerData.blueCornerPhoto, FightCorner.BLUE)}
-        resizeMode="contain"
-        style={[styles.photo, { end: Styles.GUTTER }]}
-      />
-      {SECTIONS.map(({ group, keys, small, grey }) => (
-        <View key={group} style={styles.section}>
-          {keys.map((key) => {
-            const label = getLabel(group, key);
-            const value = [
-              styles.value,
-              small.includes(key) && styles.small,
-              key === grey && styles.grey,
-            ];
-            return (
-              <View key={key} style={styles.row}>
-                <Text style={[value, styles.left]}>{getText(red, group, key)}</Text>
-                <Text style={styles.label}>{label && translate(label)}</Text>
-                <Text style={value}>{getText(blue, group, key)}</Text>
-              </View>
-            );
-          })}
+      {TEXTS.map(renderSection)}
+      <View>
+        <View style={styles.photos}>
+          <Image
+            source={getImageSrc(redCorner?.headerData.redCornerPhoto, FightCorner.RED)}
+            resizeMode="contain"
+            style={styles.photo}
+          />
+          <Image
+            source={getImageSrc(blueCorner?.headerData.blueCornerPhoto, FightCorner.BLUE)}
+            resizeMode="contain"
+            style={styles.photo}
+          />
         </View>
-      ))}
+        {FIGURES.map(renderSection)}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  /** The red corner is at the left in every language; long words make the card higher. */
   card: {
-    height: fighterStatsContainerHeight,
+    direction: 'ltr',
+    minHeight: fighterStatsContainerHeight,
     justifyContent: 'center',
     paddingVertical: Styles.GUTTER_SMALL,
     paddingHorizontal: Styles.GUTTER,
     borderRadius: Styles.BORDER_RADIUS_BIG,
     overflow: 'hidden',
   },
-  photo: { position: 'absolute', top: '28%', width: em(5), height: em(15), opacity: 0.7 },
+  photos: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  photo: { width: em(5), height: '100%', opacity: 0.7 },
   section: { width: '100%', marginBottom: em(0.4) },
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: em(0.1) },
-  value: { flexGrow: 1, flexBasis: '20%', color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE },
+  value: {
+    flexGrow: 1,
+    flexBasis: '20%',
+    color: theme.WHITE_COLOR,
+    fontSize: Styles.FONT_SIZE,
+    textAlign: 'left',
+  },
   left: { textAlign: 'right' },
   small: { fontSize: LEAST_FONT_SIZE },
   grey: { color: theme.TEXT_COLOR },
@@ -165,4 +194,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     textTransform: theme.TEXT_TRANSFORM,
   },
+  noLabel: { width: 0 },
 });
