@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { I18nManager, StyleSheet, Text, View } from 'react-native';
+import { formatTime } from '../device/formatTime';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
 import { useFocus } from '../focus/FocusContext';
@@ -13,7 +14,6 @@ import { addHlsHandlerAsync } from '../tolvar/handlers/hls/addHlsHandlerAsync';
 import { addConfig, buildConfig } from '../tolvar/player/config';
 import { AnnotationPosition, EventTypes, SourceTypes } from '../tolvar/player/enums';
 import { Player } from '../tolvar/player/Player';
-import { formatTime } from '../tolvar/player/time';
 import type { MediaInfo } from '../tolvar/player/types';
 import { addYospaceSsaiPlugin } from '../tolvar/plugins/ads/YospaceSsaiPlugin';
 import { addBifPlugin } from '../tolvar/plugins/bif/PreviewsPlugin';

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { formatTime } from '../device/formatTime';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
 import { addTimedMetadataEventPlugin } from '../spare/tolvar/plugins/timed-metadata/addTimedMetadataEventPlugin';
@@ -16,7 +17,6 @@ import { addShakaHandlerAsync } from '../tolvar/handlers/shaka/addShakaHandlerAs
 import { addConfig, buildConfig } from '../tolvar/player/config';
 import { EventTypes, SourceTypes } from '../tolvar/player/enums';
 import { Player } from '../tolvar/player/Player';
-import { formatTime } from '../tolvar/player/time';
 import type { TextTrackDisplaySettings } from '../tolvar/player/types';
 import { getSampleCaptions, resolveSample } from './sampleStreams';
 

@@ -4,6 +4,7 @@ import duration from 'dayjs/plugin/duration';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
 import { Platform } from '../core/platform/Platform';
+import { formatTime } from '../device/formatTime';
 import { secondaryDateLocaleData } from './loadLocale';
 
 dayjs.extend(duration);
@@ -121,22 +122,12 @@ export function getFormatedStartDate(pattern: string | undefined, start: number)
 
 /** "0:45", "10:00", "1:02:03"; seconds behind the live edge are negative: "-0:30". */
 export function getDuration(seconds: number): string {
-  return clockText(seconds, Math.abs(seconds) >= 3600);
+  return formatTime(seconds);
 }
 
 /** The start of a chapter; with hours when the reference time has any. */
 export function getAnnotationFormattedTime(timeInMs: number, referenceInMs: number): string {
-  return clockText(timeInMs / 1000, Math.max(timeInMs, referenceInMs) >= HOUR);
-}
-
-function clockText(seconds: number, hasHours: boolean): string {
-  const whole = Number.isFinite(seconds) ? Math.floor(Math.abs(seconds)) : 0;
-  const twoDigits = (value: number) => String(value).padStart(2, '0');
-  const minutes = Math.floor(whole / 60);
-  const text = hasHours
-    ? `${Math.floor(minutes / 60)}:${twoDigits(minutes % 60)}:${twoDigits(whole % 60)}`
-    : `${minutes}:${twoDigits(whole % 60)}`;
-  return seconds < 0 && whole > 0 ? `-${text}` : text;
+  return formatTime(timeInMs / 1000, Math.max(timeInMs, referenceInMs) >= HOUR);
 }
 
 // --- Time zone ---

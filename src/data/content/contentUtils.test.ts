@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import * as utils from './contentUtils';
 import type { EContentType } from './enums';
 import { fillGaps, getProgrammesWithinTimeRange } from './epgProgrammeUtils';
+import { getLocalisedValue } from './localisedValue';
 import type { ContentItem } from './types';
 
 const NOW = Date.parse('2024-05-17T18:00:00.000Z');
@@ -118,7 +119,9 @@ it('takes the texts of a live programme in the closest language', () => {
     utils.getProgrammeFromMessage({ ...message, programme: texts }, locale);
   expect(programme('en_GB')).toMatchObject({ programme: 'The news', duration: 30 * MINUTE });
   expect(programme('de_DE').programme).toBe('Le journal');
-  expect(programme('de_DE').episode).toBeUndefined();
+  expect(programme('de_DE').episode).toBeNull();
+  const withEmpty = { localisedValues: { fr_FR: 'Le journal', en_US: '' } };
+  expect(getLocalisedValue(withEmpty, 'en_US')).toBe('Le journal');
 });
 
 describe('the guide', () => {

@@ -13,6 +13,7 @@ import {
   VideoTypesConstants,
 } from './enums';
 import { PLACEHOLDER_EPG_PROGRAMME } from './epgProgrammeUtils';
+import { getLocalisedValue, type LocalisedField } from './localisedValue';
 import { isContentLive, isContentTypeLive, isContentVod } from './predicates';
 import { convertISOToUnix, VOD_LIVE_BEGINNING_THRESHOLD_MS } from './time';
 import type { ComputedRelease, ContentBucket, ContentItem } from './types';
@@ -155,10 +156,6 @@ export function generatePlaceholderProgramme(first: EPGProgrammeItem): EPGProgra
   } as EPGProgrammeItem;
 }
 
-interface LocalisedField {
-  localisedValues?: Record<string, string>;
-}
-
 /** A programme as a now-playing message carries it. */
 export interface LocalisedProgramme {
   startDate: string | number;
@@ -167,18 +164,6 @@ export interface LocalisedProgramme {
   episode?: LocalisedField;
   genre?: LocalisedField;
   programme?: LocalisedField;
-}
-
-/** The text of the locale, else of its language, else of whatever language comes first. */
-function getLocalisedValue(field: LocalisedField | undefined, locale: string): string | undefined {
-  const values = field?.localisedValues ?? {};
-  const locales = Object.keys(values);
-  const language = locale.slice(0, 2);
-  const key =
-    locales.find((name) => name === locale) ??
-    locales.find((name) => name.startsWith(language)) ??
-    locales[0];
-  return key === undefined ? undefined : values[key];
 }
 
 export function getProgrammeFromMessage<Programme extends LocalisedProgramme>(

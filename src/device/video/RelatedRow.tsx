@@ -1,5 +1,5 @@
+import { formatTime } from '../formatTime';
 import styles from './controls.module.css';
-import { formatPosition } from './range';
 import type { RelatedVideo } from './types';
 
 type RelatedRowProps = {
@@ -25,7 +25,7 @@ export const RelatedRow = ({ title, items, onPress }: RelatedRowProps) => (
           <span className={styles.cardPicture}>
             {item.thumbnailUrl && <img src={item.thumbnailUrl} alt="" loading="lazy" />}
             {!!item.duration && (
-              <span className={styles.cardLength}>{formatPosition(item.duration)}</span>
+              <span className={styles.cardLength}>{formatTime(item.duration)}</span>
             )}
           </span>
           <span className={styles.cardTitle}>{item.title}</span>

@@ -1,8 +1,8 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
+import { formatTime } from '../formatTime';
 import styles from './controls.module.css';
 import type { Playback } from './Playback';
 import { Previews } from './previews';
-import { formatPosition } from './range';
 import type { Scrubber } from './Scrubber';
 
 export const SEEK_BAR = 'PLAYER_SEEK_BAR';
@@ -52,11 +52,11 @@ export function Timeline({ playback, scrubber, formatClock, label, previewsUrl }
       }
       const onAir = playback.isLive ? playback.toDate(now) : undefined;
       position.current.textContent =
-        onAir === undefined ? formatPosition(now - range.start) : formatClock(onAir);
+        onAir === undefined ? formatTime(now - range.start) : formatClock(onAir);
       const behind = now - range.end;
       rest.current.textContent = playback.isLive
-        ? formatPosition(playback.getState().isAtLiveEdge ? 0 : behind)
-        : formatPosition(Math.round(length));
+        ? formatTime(playback.getState().isAtLiveEdge ? 0 : behind)
+        : formatTime(Math.round(length));
       rest.current.hidden = playback.isLive && playback.getState().isAtLiveEdge;
     };
     scrubber.onMove = write;

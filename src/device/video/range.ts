@@ -25,18 +25,3 @@ export const findSkipMarker = (
   markers: readonly SkipMarker[] | null | undefined,
   position: number,
 ) => markers?.find(({ startTime, stopTime }) => startTime <= position && position < stopTime);
-
-const MINUTE = 60;
-const HOUR = 3600;
-
-/** "1:05" or "1:02:03", with a minus before a position behind the live picture. */
-export function formatPosition(seconds: number): string {
-  const whole = Math.floor(Math.abs(seconds));
-  const pad = (part: number) => String(part).padStart(2, '0');
-  const minutes = Math.floor((whole % HOUR) / MINUTE);
-  const clock =
-    whole >= HOUR
-      ? `${Math.floor(whole / HOUR)}:${pad(minutes)}:${pad(whole % MINUTE)}`
-      : `${minutes}:${pad(whole % MINUTE)}`;
-  return seconds <= -1 ? `-${clock}` : clock;
-}

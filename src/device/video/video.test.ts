@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { readPreviews } from './previews';
-import { formatPosition, limitRange } from './range';
+import { limitRange } from './range';
 import { stepSize } from './Scrubber';
 import { findLanguage, findPreferred } from './tracks';
 
@@ -29,16 +29,6 @@ it('keeps a programme to its stretch of the stream, as far as that can still be 
   });
   expect(limitRange(whole, { start: epoch, end: epoch + 90_000 }, epoch)).toBeUndefined();
   expect(limitRange(whole, { start: epoch + 200_000 })).toEqual(whole);
-});
-
-it.each([
-  [0, '0:00'],
-  [65.9, '1:05'],
-  [3723, '1:02:03'],
-  [-0.4, '0:00'],
-  [-30, '-0:30'],
-])('writes the position %d as %s', (seconds, text) => {
-  expect(formatPosition(seconds)).toBe(text);
 });
 
 it('covers more of a long film the longer a key is held', () => {

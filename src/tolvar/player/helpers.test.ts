@@ -7,24 +7,10 @@ import { createLocalizationService } from './localization';
 import { chooseHandler, detectContentType } from './sources';
 import {
   formatDateCountdown,
-  formatTime,
   getContentTimeFromStreamTime,
   getStreamTimeFromContentTime,
 } from './time';
 import { dvrMiddleware, linearDvrMiddleware } from './timeline';
-
-it.each([
-  [65, undefined, '1:05'],
-  [65, true, '0:01:05'],
-  [3665, undefined, '1:01:05'],
-  [-65, undefined, '-1:05'],
-  [-0.4, undefined, '0:00'],
-  [119.999999, undefined, '2:00'],
-  [Number.NaN, undefined, '0:00'],
-  [Number.POSITIVE_INFINITY, undefined, '0:00'],
-])('%s seconds with hours %s are "%s"', (seconds, showHours, text) => {
-  expect(formatTime(seconds, showHours)).toBe(text);
-});
 
 it('content time stands still in a break, and leads behind it once it was watched', () => {
   const breaks = [

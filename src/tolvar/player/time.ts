@@ -6,20 +6,6 @@ export function clamp(value: number, min: number, max: number): number {
   return Math.max(min, Math.min(max, value));
 }
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
-
-/** "1:05", with hours "0:01:05", behind live "-1:05". Without a wish, hours show when there are any. */
-export function formatTime(seconds: number, showHours = Math.abs(seconds) >= SECONDS_PER_HOUR) {
-  if (!Number.isFinite(seconds)) return '0:00';
-  // Streams end a hair before their last second.
-  const whole = Math.floor(Math.abs(seconds) + 0.001);
-  const minutes = Math.floor(whole / 60);
-  const sign = seconds < 0 && whole > 0 ? '-' : '';
-  return showHours
-    ? `${sign}${Math.floor(minutes / 60)}:${twoDigits(minutes % 60)}:${twoDigits(whole % 60)}`
-    : `${sign}${minutes}:${twoDigits(whole % 60)}`;
-}
-
 const inOrder = (breaks: readonly AdBreak[]) =>
   [...breaks].sort((one, other) => one.startTime - other.startTime);
 

@@ -3,6 +3,7 @@ import type { EPGProgrammeAnswer, EPGProgrammeItem } from '../../guide/types';
 import type { NowPlayingUpdate, ProgrammeLists } from '../actions';
 import { getProgrammeFromMessage } from '../contentUtils';
 import { EContentType } from '../enums';
+import { keepEqual } from '../keepSame';
 import { ContentTransformers, getContentKey, getLiveKey } from '../transformers';
 import type { ContentItem, ContentState, Id } from '../types';
 import { addContents } from './changes';
@@ -33,7 +34,7 @@ export function updateNowPlaying(
   state: ContentState,
   { programmingInfo, preferredLocale }: NowPlayingUpdate,
 ): ContentState {
-  const liveItems: Contents = {};
+  const changed: Contents = {};
   const nextByChannel = new Map<number, EPGProgrammeItem>();
 
   for (const entry of programmingInfo) {
@@ -50,21 +51,20 @@ export function updateNowPlaying(
       localised as unknown as EPGProgrammeAnswer[],
     );
     if (!nextProgramme) continue;
-    liveItems[key] = {
-      ...(item as ContentItem),
-      programmingInfo: { ...info, currentProgramme, nextProgramme },
-    };
+    const programmingInfo = keepEqual(info, { ...info, currentProgramme, nextProgramme });
+    if (programmingInfo !== info) changed[key] = { ...(item as ContentItem), programmingInfo };
     nextByChannel.set(info.channelId, nextProgramme);
   }
   if (!nextByChannel.size) return state;
 
-  const channels: Contents = {};
   for (const [channelId, key] of findGuideChannels(state.contents, new Set(nextByChannel.keys()))) {
     const channel = state.contents[key] as ContentItem;
     const next = nextByChannel.get(channelId) as EPGProgrammeItem;
-    channels[key] = { ...channel, programmes: mergeProgrammingInfo([next], channel.programmes) };
+    const merged = mergeProgrammingInfo([next], channel.programmes);
+    const programmes = keepEqual(channel.programmes, merged);
+    if (programmes !== channel.programmes) changed[key] = { ...channel, programmes };
   }
-  return addContents(state, { ...liveItems, ...channels });
+  return addContents(state, changed);
 }
 
 /** Adds programmes to live items, each with its own list. */
@@ -80,19 +80,12 @@ export function addProgrammes(state: ContentState, lists: ProgrammeLists): Conte
   for (const [id, added] of entries) {
     const key = getLiveKey(id);
     const item = state.contents[key];
-    if (!item?.programmingInfo) continue;
-    const programmes = mergeProgrammingInfo(
-      normalizeEPGProgrammes(added),
-      item.programmingInfo.programmes,
-    );
-    updated[key] = {
-      ...item,
-      programmingInfo: {
-        ...item.programmingInfo,
-        programmes,
-        programmesLoadedFrom: programmes[0]?.startDate,
-      },
-    };
+    const info = item?.programmingInfo;
+    if (!info) continue;
+    const programmes = mergeProgrammingInfo(normalizeEPGProgrammes(added), info.programmes);
+    const programmesLoadedFrom = programmes[0]?.startDate;
+    const programmingInfo = keepEqual(info, { ...info, programmes, programmesLoadedFrom });
+    if (programmingInfo !== info) updated[key] = { ...item, programmingInfo };
   }
   return addContents(state, updated);
 }

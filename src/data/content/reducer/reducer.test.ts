@@ -164,7 +164,8 @@ describe('a now-playing message', () => {
     });
 
   test("changes the live item and the channel's first place in the guide", () => {
-    const { contents } = reduce([message(5)], before);
+    const after = reduce([message(5)], before);
+    const { contents } = after;
     expect(contents['LIVE.5']?.programmingInfo).toMatchObject({
       channelId: 7,
       currentProgramme: { episode: 'News (fr)', live: true },
@@ -172,6 +173,7 @@ describe('a now-playing message', () => {
     expect(contents['EPG.1.7']?.programmes).toMatchObject([{ id: 2, episode: 'Weather (fr)' }]);
     expect(contents['EPG.2.7']).toBe(before.contents['EPG.2.7']);
     expect(contents['VOD.1']).toBe(before.contents['VOD.1']);
+    expect(reduce([message(5)], after)).toBe(after);
   });
 
   test('of an event that is not stored changes nothing', () => {

@@ -4,7 +4,7 @@ import { buildConfig, plugin } from '../../player/config';
 import { SourceTypes } from '../../player/enums';
 import { Player } from '../../player/Player';
 import { EPGPlugin } from './EPGPlugin';
-import { getLocalisedValue, type NowAndNext, type SourceProgramme } from './programmes';
+import type { NowAndNext, SourceProgramme } from './programmes';
 import { updateEpgPlugin } from './updateEpgPlugin';
 
 const MINUTE = 60_000;
@@ -167,13 +167,4 @@ it('hears from the service what is on now, unless the viewer watches what was on
   const before = told.length;
   send(7);
   expect(told).toHaveLength(before);
-});
-
-it.each([
-  [{ en_GB: 'English', fr_FR: 'French' }, 'English'],
-  [{ fr_FR: 'French', de_DE: 'German' }, 'French'],
-  [{ fr_FR: 'French', en_US: '' }, 'French'],
-  [{}, null],
-])('takes the closest text of %o', (localisedValues, text) => {
-  expect(getLocalisedValue({ localisedValues } as never, 'en_US')).toBe(text);
 });

@@ -1,3 +1,7 @@
+import {
+  type LocalisedProgramme,
+  getProgrammeFromMessage as localiseProgramme,
+} from '../../../data/content/contentUtils';
 import type { EpgProgramme } from '../../../playback/session/liveProgramme';
 
 export type EpgPluginProgramme = EpgProgramme;
@@ -17,10 +21,7 @@ export type SourceProgramme = {
   daiKeyValues?: Record<string, unknown>;
 };
 
-type Localised = { localisedValues: Record<string, string> };
-type LocalisedField = 'description' | 'episode' | 'genre' | 'programme';
-export type MessageProgramme = Omit<SourceProgramme, LocalisedField> &
-  Record<LocalisedField, Localised>;
+export type MessageProgramme = Omit<SourceProgramme, keyof LocalisedProgramme> & LocalisedProgramme;
 
 export type ProgrammingInformation = {
   channelId?: number;
@@ -74,21 +75,11 @@ export const getEPGProgrammeFromLiveEvent = (event: LiveEvent): EpgPluginProgram
   isLoading: false,
 });
 
-/** The text of the locale, else of its language, else of whatever language comes first. */
-export function getLocalisedValue({ localisedValues }: Localised, locale: string): string | null {
-  const locales = Object.keys(localisedValues);
-  const related = locales.find((name) => name.startsWith(locale.slice(0, 2)));
-  const texts = [locale, related, locales[0]].map((name) => name && localisedValues[name]);
-  return texts.find((text) => text) ?? null;
-}
-
+/** Each text in the closest language there is. */
 export function getProgrammeFromMessage(message: MessageProgramme, locale: string) {
-  const seconds = getEventDurationInMs(message.endDate, message.startDate) / 1000;
+  const programme = localiseProgramme(message, locale);
   return getEPGProgrammeFromLiveInfo({
-    ...message,
-    description: getLocalisedValue(message.description, locale),
-    episode: getLocalisedValue(message.episode, locale),
-    programme: getLocalisedValue(message.programme, locale),
-    duration: Math.floor(seconds),
+    ...programme,
+    duration: Math.floor(programme.duration / 1000),
   });
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
+import { formatTime } from '../../../../device/formatTime';
 import type { BreakStatus as Status } from '../../../../tolvar/container/playerTime';
-import { formatTime } from '../../../../tolvar/player/time';
 import '../base.css';
 import { css } from '../../../../tolvar/layers/css';
 import './ads.css';

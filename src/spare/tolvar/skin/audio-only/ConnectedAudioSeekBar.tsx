@@ -1,8 +1,9 @@
+import { formatTime } from '../../../../device/formatTime';
 import {
   usePlayerContext,
   usePlayerTimeContext,
 } from '../../../../tolvar/container/usePlayerContext';
-import { formatTime, SECONDS_PER_HOUR } from '../../../../tolvar/player/time';
+import { SECONDS_PER_HOUR } from '../../../../tolvar/player/time';
 import { ConnectedSeekBar } from '../connected/sliders';
 
 export function ConnectedAudioSeekBar() {

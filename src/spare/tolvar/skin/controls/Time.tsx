@@ -1,4 +1,5 @@
-import { formatTime, SECONDS_PER_HOUR } from '../../../../tolvar/player/time';
+import { formatTime } from '../../../../device/formatTime';
+import { SECONDS_PER_HOUR } from '../../../../tolvar/player/time';
 import '../base.css';
 import './texts.css';
 

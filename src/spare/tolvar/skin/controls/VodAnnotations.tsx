@@ -1,5 +1,5 @@
 import { useCallback, useRef } from 'react';
-import { formatTime } from '../../../../tolvar/player/time';
+import { formatTime } from '../../../../device/formatTime';
 import type { VodAnnotation } from '../../../../tolvar/player/types';
 import '../base.css';
 import { useResizeObserver } from '../../../../tolvar/layers/useResizeObserver';

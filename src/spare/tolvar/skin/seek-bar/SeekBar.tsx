@@ -1,8 +1,8 @@
 import { type CSSProperties, createRef, type KeyboardEvent, PureComponent } from 'react';
+import { formatTime } from '../../../../device/formatTime';
 import { AnnotationPosition, KeyCode } from '../../../../tolvar/player/enums';
 import {
   clamp,
-  formatTime,
   getContentRangeFromStreamRange,
   getContentTimeFromStreamTime,
   getStreamTimeFromContentTime,
