@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
-import { I18nManager, StyleSheet, Text, View } from 'react-native';
+import { I18nManager, StyleSheet, View } from 'react-native';
 import { formatTime } from '../device/formatTime';
-import { FocusableElement } from '../focus/FocusableElement';
-import { FocusContainer } from '../focus/FocusContainer';
 import { useFocus } from '../focus/FocusContext';
 import { addReplayPlugin } from '../spare/tolvar/plugins/replay/addReplayPlugin';
 import * as skin from '../spare/tolvar/skin';
@@ -18,6 +16,7 @@ import type { MediaInfo } from '../tolvar/player/types';
 import { addYospaceSsaiPlugin } from '../tolvar/plugins/ads/YospaceSsaiPlugin';
 import { addBifPlugin } from '../tolvar/plugins/bif/PreviewsPlugin';
 import { isBifPlugin } from '../tolvar/plugins/guards';
+import { Actions } from './Actions';
 import { fetchJson, getSampleCaptions, resolveSample, takeSound } from './sampleStreams';
 
 const SCREEN = 'gallery-skin';
@@ -223,20 +222,7 @@ export function Skin() {
           <skin.ConnectedContextMenu targetElementQuerySelector=".kq-container" />
         </PlayerContainer>
       </View>
-      <FocusContainer focusKey="SKIN">
-        <View style={styles.actions}>
-          {Object.entries(actions).map(([name, act], index) => (
-            <FocusableElement
-              key={name}
-              focusKey={`SKIN-${name}`}
-              forceFocus={index === 0}
-              onEnterPress={act}
-            >
-              {(focused) => <Text style={[styles.action, focused && styles.focused]}>{name}</Text>}
-            </FocusableElement>
-          ))}
-        </View>
-      </FocusContainer>
+      <Actions focusKey="SKIN" rows={[actions]} />
     </View>
   );
 }
@@ -246,12 +232,4 @@ const styles = StyleSheet.create({
   narrow: { width: 390 },
   picture: { ...StyleSheet.absoluteFill },
   countdown: { position: 'absolute', top: Styles.GUTTER_SMALL, right: Styles.GUTTER_SMALL },
-  actions: { flexDirection: 'row', marginVertical: Styles.GUTTER_SMALL },
-  action: {
-    color: theme.TEXT_COLOR,
-    fontSize: Styles.FONT_SIZE,
-    padding: Styles.GUTTER_SMALL,
-    borderRadius: Styles.GUTTER_SMALL,
-  },
-  focused: { color: theme.BLACK_COLOR, backgroundColor: theme.WHITE_COLOR },
 });

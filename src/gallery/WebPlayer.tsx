@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { formatTime } from '../device/formatTime';
-import { FocusableElement } from '../focus/FocusableElement';
-import { FocusContainer } from '../focus/FocusContainer';
 import { addTimedMetadataEventPlugin } from '../spare/tolvar/plugins/timed-metadata/addTimedMetadataEventPlugin';
 import { isTimedMetadataEventPlugin } from '../spare/tolvar/plugins/timed-metadata/TimedMetadataEventPlugin';
 import {
@@ -18,6 +16,7 @@ import { addConfig, buildConfig } from '../tolvar/player/config';
 import { EventTypes, SourceTypes } from '../tolvar/player/enums';
 import { Player } from '../tolvar/player/Player';
 import type { TextTrackDisplaySettings } from '../tolvar/player/types';
+import { Actions } from './Actions';
 import { getSampleCaptions, resolveSample } from './sampleStreams';
 
 const SCREEN = 'gallery-web-player';
@@ -193,24 +192,7 @@ export function WebPlayer() {
         <View nativeID={SCREEN} style={StyleSheet.absoluteFill} />
         <View nativeID={CAPTIONS} style={[StyleSheet.absoluteFill, styles.captions]} />
       </View>
-      <FocusContainer focusKey="WEB_PLAYER">
-        {[actions, choices].map((row) => (
-          <View key={Object.keys(row)[0]} style={styles.actions}>
-            {Object.entries(row).map(([name, act]) => (
-              <FocusableElement
-                key={name}
-                focusKey={`WEB_PLAYER-${name}`}
-                forceFocus={name === 'New player'}
-                onEnterPress={act}
-              >
-                {(focused) => (
-                  <Text style={[styles.action, focused && styles.focused]}>{name}</Text>
-                )}
-              </FocusableElement>
-            ))}
-          </View>
-        ))}
-      </FocusContainer>
+      <Actions focusKey="WEB_PLAYER" rows={[actions, choices]} />
       <Text style={styles.text}>{time}</Text>
       <Text style={styles.text}>{choice}</Text>
       <Text style={styles.text} testID="marks">
@@ -224,13 +206,5 @@ export function WebPlayer() {
 const styles = StyleSheet.create({
   screen: { width: '75%', aspectRatio: 16 / 9, backgroundColor: theme.BLACK_COLOR },
   captions: { pointerEvents: 'none' },
-  actions: { flexDirection: 'row', marginTop: Styles.GUTTER_SMALL },
-  action: {
-    color: theme.TEXT_COLOR,
-    fontSize: Styles.FONT_SIZE,
-    padding: Styles.GUTTER_SMALL,
-    borderRadius: Styles.GUTTER_SMALL,
-  },
-  focused: { color: theme.BLACK_COLOR, backgroundColor: theme.WHITE_COLOR },
   text: { color: theme.TEXT_COLOR, fontSize: Styles.FONT_SIZE },
 });

@@ -5,8 +5,6 @@ import { $realm } from '../core/realm';
 import { EContentType } from '../data/content/enums';
 import { getVideoStream, getVideos } from '../data/playback/playable';
 import { formatTime } from '../device/formatTime';
-import { FocusableElement } from '../focus/FocusableElement';
-import { FocusContainer } from '../focus/FocusContainer';
 import { getEnv, pubnubConfig } from '../live/config';
 import { LOCAL_VIDEO_ID } from '../playback/helpers/playerConstants';
 import { Styles } from '../theme/styles';
@@ -16,6 +14,7 @@ import type { Logo } from '../tolvar/player/types';
 import { updateEpgPlugin } from '../tolvar/plugins/epg';
 import { type AdState, isAdPlugin, isBifPlugin } from '../tolvar/plugins/guards';
 import { TolvarVideoPlayerConfiguration, TolvarVideoPlayerService } from '../tolvar/screen';
+import { Actions } from './Actions';
 
 type Item = { id: number; isLive?: boolean; minutesAgo?: [number, number] };
 
@@ -127,22 +126,7 @@ export function WebPlayerItems() {
   return (
     <View testID="web-player-items" dataSet={{ told: told.join(' ') }}>
       <View nativeID={LOCAL_VIDEO_ID} style={styles.screen} />
-      <FocusContainer focusKey="WEB_PLAYER">
-        <View style={styles.actions}>
-          {Object.entries(actions).map(([action, act], index) => (
-            <FocusableElement
-              key={action}
-              focusKey={`WEB_PLAYER-${action}`}
-              forceFocus={index === 0}
-              onEnterPress={act}
-            >
-              {(focused) => (
-                <Text style={[styles.action, focused && styles.focused]}>{action}</Text>
-              )}
-            </FocusableElement>
-          ))}
-        </View>
-      </FocusContainer>
+      <Actions focusKey="WEB_PLAYER" rows={[actions]} />
       <Text style={styles.text}>{now?.time}</Text>
       <Text style={styles.text}>{now?.ads && describeAds(now.ads)}</Text>
       <Text style={styles.text}>{told.slice(-12).join(', ')}</Text>
@@ -153,14 +137,6 @@ export function WebPlayerItems() {
 
 const styles = StyleSheet.create({
   screen: { width: '70%', aspectRatio: 16 / 9, backgroundColor: theme.BLACK_COLOR },
-  actions: { flexDirection: 'row', marginVertical: Styles.GUTTER_SMALL },
-  action: {
-    color: theme.TEXT_COLOR,
-    fontSize: Styles.FONT_SIZE,
-    padding: Styles.GUTTER_SMALL,
-    borderRadius: Styles.GUTTER_SMALL,
-  },
-  focused: { color: theme.BLACK_COLOR, backgroundColor: theme.WHITE_COLOR },
   text: { color: theme.TEXT_COLOR, fontSize: Styles.FONT_SIZE },
   picture: { width: 320, height: 180 },
 });

@@ -1,9 +1,8 @@
 import type { ComponentType, ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useTheme } from '../../ThemeProvider';
-import { Colors, Viewport } from '../../theme';
+import { Viewport } from '../../theme';
 import { Panel, type PanelWrapperProps } from '../Panel/Panel';
-import { PanelTitle } from '../PanelTitle/PanelTitle';
 import { getPanelHeight } from './AnimatedFilterList';
 
 type Props = {
@@ -26,7 +25,7 @@ export function FilterList({
   animationWrapper,
   ...others
 }: Props) {
-  const { colors, gap, viewport } = useTheme();
+  const { gap, viewport } = useTheme();
   const { height: windowHeight } = useWindowDimensions();
   const isMobile = viewport === Viewport.MOBILE;
   const height = getPanelHeight(windowHeight, isMobile);
@@ -35,17 +34,20 @@ export function FilterList({
   // Televisions cut off the edges of their picture.
   const paddingVertical = viewport === Viewport.TV ? 2 * gap : 0;
   return (
-    <Panel isVisible={shouldShowFilterPanel} wrapper={animationWrapper}>
-      <View style={[styles.panel, { height, paddingVertical, backgroundColor: colors.background }]}>
-        <PanelTitle {...others} title={title} onPress={handleClose} />
-        <ScrollView style={[styles.list, { maxHeight }]}>{filters}</ScrollView>
-        {resetButton}
-      </View>
+    <Panel
+      isVisible={shouldShowFilterPanel}
+      wrapper={animationWrapper}
+      title={title}
+      onClose={handleClose}
+      closeProps={others}
+      style={{ height, paddingVertical }}
+    >
+      <ScrollView style={[styles.list, { maxHeight }]}>{filters}</ScrollView>
+      {resetButton}
     </Panel>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: { borderWidth: 1, borderColor: Colors.GREY_DARKER },
   list: { flexGrow: 1, flexShrink: 1 },
 });

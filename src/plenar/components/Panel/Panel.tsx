@@ -1,11 +1,12 @@
 import { type ComponentType, type ReactNode, useContext, useLayoutEffect } from 'react';
-import { TVFocusGuideView } from 'react-native';
+import { type StyleProp, StyleSheet, TVFocusGuideView, View, type ViewStyle } from 'react-native';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { currentFocusKeyRef, engine } from '../../../focus/state';
 import { ComponentsContext } from '../../context/ComponentsContext';
 import { DefaultWrapper } from '../../context/DefaultWrapper';
 import { useTheme } from '../../ThemeProvider';
-import { Direction, Viewport } from '../../theme';
+import { Colors, Direction, Viewport } from '../../theme';
+import { PanelTitle } from '../PanelTitle/PanelTitle';
 
 export const PANEL_SIZE = 430;
 export const PANEL_DURATION = 300;
@@ -23,13 +24,26 @@ type Props = {
   isVisible: boolean;
   /** Brings the panel in and out. */
   wrapper?: ComponentType<PanelWrapperProps>;
+  title?: ReactNode;
+  onClose?: () => void;
+  /** For the button that closes it. */
+  closeProps?: Record<string, unknown>;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Takes the remote while it is shown, and gives it back to where it was. */
-export function Panel({ isVisible, wrapper: Wrapper = DefaultWrapper, children }: Props) {
+/** A frame with a title and a button that closes it. Takes the remote while it is shown, and gives it back to where it was. */
+export function Panel({
+  isVisible,
+  wrapper: Wrapper = DefaultWrapper,
+  title,
+  onClose,
+  closeProps,
+  style,
+  children,
+}: Props) {
   const { extraSideComponent } = useContext(ComponentsContext);
-  const { direction, viewport } = useTheme();
+  const { colors, direction, viewport } = useTheme();
   useLayoutEffect(() => {
     if (!isVisible) return;
     const focusKey = currentFocusKeyRef.current;
@@ -53,10 +67,15 @@ export function Panel({ isVisible, wrapper: Wrapper = DefaultWrapper, children }
           trapFocusRight
         >
           <FocusContainer focusable={isVisible} shouldStealFocus={isVisible} isFocusBoundary>
-            {children}
+            <View style={[styles.frame, { backgroundColor: colors.background }, style]}>
+              <PanelTitle {...closeProps} title={title} onPress={onClose} />
+              {children}
+            </View>
           </FocusContainer>
         </TVFocusGuideView>
       </Wrapper>
     </>
   );
 }
+
+const styles = StyleSheet.create({ frame: { borderWidth: 1, borderColor: Colors.GREY_DARKER } });

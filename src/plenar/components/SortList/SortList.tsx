@@ -1,9 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useTheme } from '../../ThemeProvider';
-import { Colors } from '../../theme';
+import { StyleSheet } from 'react-native';
 import { Panel, type PanelWrapperProps } from '../Panel/Panel';
-import { PanelTitle } from '../PanelTitle/PanelTitle';
 import { type SortItem, SortOption } from './SortOption';
 
 type Props = {
@@ -25,20 +22,22 @@ export function SortList({
   onAction,
   animationWrapper,
 }: Props) {
-  const { colors } = useTheme();
   return (
-    <Panel isVisible={shouldShowSortPanel} wrapper={animationWrapper}>
-      <View style={[styles.panel, { backgroundColor: colors.background }]}>
-        <PanelTitle title={title} onPress={closePanels} />
-        {options.map((option, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two orders may have one text
-          <SortOption key={`${option.text}-${index}`} sortItem={option} handleSort={onAction} />
-        ))}
-      </View>
+    <Panel
+      isVisible={shouldShowSortPanel}
+      wrapper={animationWrapper}
+      title={title}
+      onClose={closePanels}
+      style={styles.panel}
+    >
+      {options.map((option, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two orders may have one text
+        <SortOption key={`${option.text}-${index}`} sortItem={option} handleSort={onAction} />
+      ))}
     </Panel>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: { minWidth: 230, paddingBottom: 10, borderWidth: 1, borderColor: Colors.GREY_DARKER },
+  panel: { minWidth: 230, paddingBottom: 10 },
 });
