@@ -1,3 +1,4 @@
+import type { HttpBindings } from '@hono/node-server';
 import type { Context, MiddlewareHandler } from 'hono';
 import { Hono } from 'hono';
 import { refuse } from './answers.ts';
@@ -83,7 +84,7 @@ export function createControls(service: () => Service, reset: () => void) {
     const answer = takeForced(c);
     if (answer?.delay) await new Promise((resolve) => setTimeout(resolve, answer.delay));
     if (answer?.drop) {
-      (c.env as { incoming: { destroy: () => void } }).incoming.destroy();
+      (c.env as HttpBindings).incoming.socket.destroy();
       return new Response(null);
     }
     if (answer?.status || answer?.body !== undefined) {

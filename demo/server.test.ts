@@ -23,13 +23,23 @@ test('a first start gets a guest pair, settings, labels and a menu', async () =>
   expect((await ask('GET', '/api/v1/init/', undefined, again)).body.authentication).toBeUndefined();
 });
 
-test("the first menu is in the language of the viewer's account", async () => {
+test('a start gets the preferences that it names, and the menu in the language they tell', async () => {
   const { ask, signIn } = await openDemo();
   const { access, refresh } = await signIn();
   await ask('PUT', '/api/v2/user/preferences', { language: 'fr_FR' }, access);
   const pair = `${access.replace('Bearer', 'Mixed')} ${refresh}`;
-  const { body } = await ask('GET', '/api/v1/init/?lk=language', undefined, pair);
+  const { body } = await ask(
+    'GET',
+    '/api/v1/init/?lk=language&pk=autoAdvance&pk=audioLanguage',
+    undefined,
+    pair,
+  );
   expect(body.menu.menus[0].items[0].title).toBe('Accueil');
+  expect(body.preferences).toEqual({
+    language: 'fr_FR',
+    autoAdvance: true,
+    audioLanguage: 'en_US',
+  });
 });
 
 test('labels come in the language asked for, and no language lacks any', async () => {
@@ -73,12 +83,14 @@ test('forced answers come as often as asked, then the true one', async () => {
   await control('answer', { path: '/menu', times: 2, status: 503, body: { messages: ['down'] } });
   await control('answer', { path: '/menu', headers: { replacementAuthorisation: 'new' } });
   await control('answer', { path: '/menu', drop: true });
+  await control('answer', { path: '/login', drop: true });
   expect(await menu()).toMatchObject({ status: 503, body: { messages: ['down'] } });
   expect((await menu()).status).toBe(503);
   const withHeader = await menu();
   expect(withHeader.headers.get('replacementAuthorisation')).toBe('new');
   expect(withHeader.body.menus).toBeTruthy();
   await expect(menu()).rejects.toThrow();
+  await expect(ask('POST', '/api/v2/login', { id: 'a', secret: 'b' })).rejects.toThrow();
   expect((await menu()).headers.has('replacementAuthorisation')).toBe(false);
 
   const log = (await ask('GET', '/demo/requests?path=/menu')).body as unknown as object[];

@@ -19,9 +19,13 @@ export const startRoutes = (service: Service): Hono => {
       : (service.renew(refresh, access) ?? service.checkInGuest());
     const claims = service.tokens.read(authentication?.authorisationToken ?? access, 'access');
     if (!c.req.header('x-device-id')) c.header('x-device-id', randomUUID());
-    const preferences = preferencesOf(service.sessionOf(claims));
     // It asks before it knows the viewer's language, and names the preference that tells.
-    const language = preferences?.[c.req.query('lk') ?? ''];
+    const { lk: languageKey = '' } = c.req.query();
+    const asked = [languageKey, ...(c.req.queries('pk') ?? [])];
+    const known = preferencesOf(service.sessionOf(claims));
+    const preferences =
+      known && Object.fromEntries(Object.entries(known).filter(([name]) => asked.includes(name)));
+    const language = preferences?.[languageKey];
     const audience = audienceOf(demo, c);
     if (language) audience.language = String(language).slice(0, 2);
     return c.json({

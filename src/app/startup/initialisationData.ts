@@ -6,7 +6,7 @@ import { $authentication } from '../../core/session';
 import { $storage } from '../../core/storage';
 import { StorageKeys } from '../../core/storage/types';
 import type { NavigationMenu } from '../../data/content/menu/types';
-import type { AccountPreferences } from '../../data/user/account/types';
+import { type AccountPreferences, START_PREFERENCES } from '../../data/user/account/types';
 import type { LabelFile } from '../../i18n/Translation';
 
 /** Everything a start needs, in one answer. All fields are null when the service gave none. */
@@ -19,8 +19,6 @@ export type InitialisationData = {
   content: unknown;
   menu: { menus: NavigationMenu[] } | null;
 };
-
-const PREFERENCES = ['subTitleLanguage', 'audioLanguage', 'autoAdvance', 'videoBackgroundAutoPlay'];
 
 async function getIdentity(): Promise<Record<string, string>> {
   const [authToken, refreshToken] = await Promise.all([
@@ -40,7 +38,7 @@ export async function getInitialisationData(): Promise<InitialisationData> {
       {
         useAuth: false,
         headers: await getIdentity(),
-        queryParams: { lk: 'language', pk: PREFERENCES, menuTargetPlatform: 'TV' },
+        queryParams: { lk: 'language', pk: START_PREFERENCES, menuTargetPlatform: 'TV' },
       },
     );
     if (data.authentication) await $authentication.setTokenKeys(data.authentication);

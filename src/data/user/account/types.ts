@@ -31,6 +31,14 @@ export type AccountPreferences = {
   videoBackgroundAutoPlay: VideoBackgroundAutoPlay;
 };
 
+/** What the app reads before any other answer comes: each start asks for these, by name. */
+export const START_PREFERENCES: (keyof AccountPreferences)[] = [
+  'subTitleLanguage',
+  'audioLanguage',
+  'autoAdvance',
+  'videoBackgroundAutoPlay',
+];
+
 /** Names of preference fields; two of them differ from the record's on purpose. */
 export const UserPreferences = {
   LANGUAGE: 'language',
