@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { now } from './clock';
 import { openTelevision, type Television, WEB_STORAGE_PREFIX } from './harness';
 import { chooseTab, openTab } from './home.ts';
+import { leavePicture } from './picture.ts';
 
 const BUILDS = ['androidtv', 'web'] as const;
 type Build = (typeof BUILDS)[number];
@@ -102,7 +103,7 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
           ],
         }),
       ]);
-    await tv.press('Escape');
+    await leavePicture(tv);
     await tv.hasFocus('HISTORY_VIDEO_CARD-1002');
     expect(tv.errors).toEqual([]);
   });
@@ -124,7 +125,7 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
     const place = (await tv.focused()) ?? '';
     await tv.press('Enter');
     await tv.page.getByTestId('screen-favourites').waitFor({ state: 'hidden' });
-    await tv.press('Escape');
+    await leavePicture(tv);
     await tv.hasFocus(place);
     // Near the end of the list, a further page may follow at any time.
     const asked = async () => (await tv.requests(path)).length;

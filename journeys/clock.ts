@@ -1,16 +1,23 @@
+import { beforeEach } from 'vitest';
+
 /**
- * Journeys begin on the same evening at any hour of the day, and run on from there. JOURNEYS_START
- * sets another moment, in the machine's own time zone.
+ * Every journey begins on the same evening, whatever the time is, and runs on from there.
+ * JOURNEYS_START sets another moment, in the machine's own time zone.
  */
 const { JOURNEYS_START = '2026-06-10T20:10' } = process.env;
-const ahead = Date.parse(JOURNEYS_START) - Date.now();
-if (Number.isNaN(ahead)) throw new Error(`JOURNEYS_START is no moment: "${JOURNEYS_START}"`);
+const start = Date.parse(JOURNEYS_START);
+if (Number.isNaN(start)) throw new Error(`JOURNEYS_START is no moment: "${JOURNEYS_START}"`);
+
+let ahead = 0;
+beforeEach(() => {
+  ahead = start - Date.now();
+});
 
 /** What the service's clock shows, in milliseconds. */
 export const now = () => Date.now() + ahead;
 
-/** Sets a page's clock as well, before its own scripts. Timers stay as they are. */
-export const setPageClock = `(() => {
+/** Sets a page's clock as well, before its own scripts run. Timers stay as they are. */
+export const pageClock = () => `(() => {
   const RealDate = Date;
   const now = () => RealDate.now() + ${ahead};
   window.Date = new Proxy(RealDate, {

@@ -21,8 +21,8 @@ async function askedFor(tv: Television) {
   return requests.map(({ query }) => query.from ?? (query.lastSeen ? 'next' : 'today'));
 }
 
-const monthOf = (steps: number) => {
-  const today = new Date(now());
+/** How the month so many steps from a day is asked for. */
+const monthFrom = (today: Date, steps: number) => {
   const first = new Date(Date.UTC(today.getFullYear(), today.getMonth() + steps, 1));
   return first.toISOString().slice(0, 19);
 };
@@ -30,6 +30,7 @@ const monthOf = (steps: number) => {
 describe.each(['androidtv', 'web'] as const)('the releases of the %s build', (build) => {
   test('are stepped through by month, go on below, and begin anew at the next visit', async () => {
     const tv = await openTelevision({ build });
+    const today = new Date(now());
     await openReleases(tv);
     await expect.poll(() => askedFor(tv)).toEqual(['today', 'next']);
 
@@ -39,7 +40,7 @@ describe.each(['androidtv', 'web'] as const)('the releases of the %s build', (bu
     await tv.hasFocus(/dateSlider-back$/);
     for (const steps of [-1, -2]) {
       await tv.press('Enter');
-      await expect.poll(async () => (await askedFor(tv)).at(-1)).toBe(monthOf(steps));
+      await expect.poll(async () => (await askedFor(tv)).at(-1)).toBe(monthFrom(today, steps));
       await tv.page.getByTestId('ComposedGroupList').waitFor();
     }
     await tv.hasFocus(/dateSlider-back$/);

@@ -3,7 +3,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, expect, onTestFinished } from 'vitest';
 import type { LoggedRequest } from '../demo/controls.ts';
 import { startDemo } from '../demo/server.ts';
-import { now, setPageClock } from './clock.ts';
+import { now, pageClock } from './clock.ts';
 
 export type TelevisionOptions = {
   build?: 'androidtv' | 'web';
@@ -70,7 +70,7 @@ export async function openTelevision(options: TelevisionOptions = {}) {
     viewport: options.size ?? { width: 1920, height: 1080 },
     locale: 'en-US',
   });
-  await context.addInitScript(setPageClock);
+  await context.addInitScript(pageClock());
   const page = await context.newPage();
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));

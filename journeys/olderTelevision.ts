@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { expect, onTestFinished } from 'vitest';
 import { startDemo } from '../demo/server.ts';
-import { now, setPageClock } from './clock.ts';
+import { now, pageClock } from './clock.ts';
 import { openOlderBrowser } from './olderBrowser.ts';
 
 /** Keeps every rule of which the browser understood nothing. */
@@ -35,7 +35,7 @@ export async function openOlderTelevision({
     await browser.close();
     await demo.close();
   });
-  await browser.prepare(setPageClock + NOTE_UNKNOWN_STYLES + before);
+  await browser.prepare(pageClock() + NOTE_UNKNOWN_STYLES + before);
   await browser.open(`${demo.url}${page}${page.includes('?') ? '&' : '?'}tenant=${tenant}`);
 
   const focused = () =>

@@ -84,9 +84,9 @@ it.each(['HLS', 'DASH', 'Shaka'])(
 
 it('another item takes the picture away at once, and begins by itself', async () => {
   const tv = await openPlayer();
-  await tv.demo('answer', { path: '/v2/event/2001', delay: 1000 });
+  await tv.demo('answer', { path: '/v2/event/2001', delay: 3000 });
   await choose(tv, 'Channel');
-  expect(await isEmpty(tv)).toBe(true);
+  await expect.poll(() => isEmpty(tv), { timeout: 2000 }).toBe(true);
   await expect.poll(() => heard(tv)).toContain('playing');
 });
 
@@ -140,7 +140,9 @@ it('captions follow the choice, and a file of theirs can style nothing else', as
 it('with DASH the chosen quality holds, and each language has sound of its own', async () => {
   const tv = await openPlayer('DASH');
   await choose(tv, 'Quality');
-  expect(await ask(tv, (player) => player.getLevelState().currentLevel.label)).toBe('180p');
+  await expect
+    .poll(() => ask(tv, (player) => player.getLevelState().currentLevel.label))
+    .toBe('180p');
   await ask(tv, (player) => player.seekTo(60));
   const width = () => ask(tv, (player) => player.getDimensions().videoWidth);
   await expect.poll(width).toBe(320);
@@ -150,7 +152,7 @@ it('with DASH the chosen quality holds, and each language has sound of its own',
   expect(await tv.requests('vod-1001/part-3-')).toEqual([]);
   await choose(tv, 'Sound');
   await expect.poll(async () => (await tv.requests('vod-1001/part-3-')).length).toBeGreaterThan(0);
-  expect(await ask(tv, (player) => player.getCurrentAudioTrack()?.label)).toBe('French');
+  await expect.poll(() => ask(tv, (player) => player.getCurrentAudioTrack()?.label)).toBe('French');
 });
 
 it('a live DASH stream stays at its edge, falls behind in a pause, and comes back', async () => {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { transformBucketToVideoInfo } from '../../../data/content/transformers';
 import type { ContentItem } from '../../../data/content/types';
 import builtInTranslations from '../../../i18n/builtInTranslations.json';
@@ -15,7 +15,8 @@ import { VideoCard } from './VideoCard';
 $translation.applyFallback(builtInTranslations);
 
 const DAY = 86_400_000;
-const soon = Date.now() + DAY;
+vi.setSystemTime(new Date(2030, 4, 6, 20));
+const soon = new Date(2030, 4, 7, 20).getTime();
 const release = (computedState: string) => ({
   upcomingReleases: [
     { computedReleases: [{ type: 'GENERAL', computedState, scheduledAt: new Date(soon) }] },
