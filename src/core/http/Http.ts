@@ -181,12 +181,12 @@ export class Http {
     const onSent = (asSent: HttpRequestOptions) => {
       sent = asSent;
     };
+    // A call that is repeated goes out with another token: told when the answer is there.
+    const respond: ResponseStage = (record) => this.#responseChain({ ...record, sent });
     const outcome = await outcomeOf(chain(url, { ...options, clientRequestId: url, onSent }));
-    if (isSuccess(outcome)) {
-      return (await this.#responseChain({ response: outcome })) as HttpResult<Data>;
-    }
+    if (isSuccess(outcome)) return (await respond({ response: outcome })) as HttpResult<Data>;
     if (options.useErrorMiddlewares === false) throw outcome;
-    const recovered = await this.#errorChain(outcome, url, sent, chain, this.#responseChain);
+    const recovered = await this.#errorChain(outcome, url, sent, chain, respond);
     return recovered as HttpResult<Data> | undefined;
   }
 
@@ -279,11 +279,19 @@ export class Http {
     const renewed = answer?.parsedData;
     if (!answer || !renewed?.authorisationToken) throw new Error('The tokens were not renewed');
     const storage = this.storageProvider;
-    if ((await storage.get(REFRESH_TOKEN_KEY)) !== refreshToken) {
+    const [storedToken, storedRefreshToken] = await Promise.all([
+      storage.get(AUTH_TOKEN_KEY),
+      storage.get(REFRESH_TOKEN_KEY),
+    ]);
+    if (!storedToken || storedRefreshToken !== refreshToken) {
       throw new Error('The session ended while its tokens were renewed');
     }
-    await storage.set(AUTH_TOKEN_KEY, renewed.authorisationToken);
-    if (renewed.refreshToken) await storage.set(REFRESH_TOKEN_KEY, renewed.refreshToken);
+    // Whoever has changed over to another profile meanwhile goes on with the token of that one.
+    const isSameProfile = storedToken === authorisationToken;
+    await Promise.all([
+      isSameProfile && storage.set(AUTH_TOKEN_KEY, renewed.authorisationToken),
+      renewed.refreshToken && storage.set(REFRESH_TOKEN_KEY, renewed.refreshToken),
+    ]);
     return answer;
   }
 

@@ -23,6 +23,14 @@ export function getErrorStatus(error: unknown): number | undefined {
   return failure?.response?.status ?? failure?.status;
 }
 
+export const TOO_MANY_REQUESTS = 429;
+
+/** Whether the service said no. Without an answer, or after a fault of its own, it may still say yes. */
+export function isRefusal(error: unknown): boolean {
+  const status = getErrorStatus(error) ?? 0;
+  return status >= 400 && status < 500 && status !== TOO_MANY_REQUESTS;
+}
+
 /** What a failure action may carry: never the response itself, nor other fields of the error body. */
 export function failureFields(error: unknown): { status?: number; messages?: string[] } {
   return {

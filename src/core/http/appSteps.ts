@@ -1,6 +1,7 @@
 import { Platform } from '../platform/Platform';
 import { SupportedFeatures } from '../platform/supportedFeatures';
 import { $storage } from '../storage';
+import { TOO_MANY_REQUESTS } from './answers';
 import { getClientMacroHttpHeaders } from './clientMacros';
 import {
   APPLICATION_JSON,
@@ -11,7 +12,6 @@ import {
 } from './constants';
 import type { ErrorStep, HttpRequestOptions, RequestStep, ResponseStep } from './types';
 
-const TOO_MANY_REQUESTS = 429;
 const PLAYABLE_ITEM = /^\/(vod|event)\/\d/;
 
 /** "en-GB" for the first tenant language of the viewer's language; nothing when it has none. */
@@ -35,9 +35,16 @@ export const clientMacroHeadersMiddleware: RequestStep = (next) => async (url, o
   return next(url, { ...options, headers });
 };
 
+/** Whether the token that a call went out with is still the session's. */
+async function isFromThisSession(sent?: HttpRequestOptions): Promise<boolean> {
+  const token = await $storage.get(AUTH_TOKEN_KEY);
+  return sent?.headers?.[HTTPHeaders.AUTHORIZATION] === `Bearer ${token}`;
+}
+
+/** An answer that comes late must not lead back into the profile that was left meanwhile. */
 export const updateAuthorisationTokensMiddleware: ResponseStep = (next) => async (record) => {
   const token = record.response.headers.get('replacementAuthorisation');
-  if (token) await $storage.set(AUTH_TOKEN_KEY, token);
+  if (token && (await isFromThisSession(record.sent))) await $storage.set(AUTH_TOKEN_KEY, token);
   return next(record);
 };
 
@@ -56,9 +63,8 @@ export async function getParsedDataFromResponse(answer: Response): Promise<unkno
 }
 
 /** Signs the device out, unless somebody has signed in since the refused refresh was sent. */
-async function endSession({ headers }: HttpRequestOptions) {
-  const token = await $storage.get(AUTH_TOKEN_KEY);
-  if (headers?.[HTTPHeaders.AUTHORIZATION] !== `Bearer ${token}`) return;
+async function endSession(sent: HttpRequestOptions) {
+  if (!(await isFromThisSession(sent))) return;
   await $storage.remove(AUTH_TOKEN_KEY);
   await $storage.remove(REFRESH_TOKEN_KEY);
 }

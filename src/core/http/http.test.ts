@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { $storage } from '../storage';
 import { createMemoryStorageProvider } from '../storage/providers';
 import { Http } from './Http';
 import { createApiClient } from './instances';
@@ -92,6 +93,18 @@ test('a sign-out during a refresh stands', async () => {
   expect(await storage.get('refresh')).toBeUndefined();
 });
 
+test('a refresh that ends after a change of profile leaves the token of the new one', async () => {
+  const rotated = jwt({ aud: ['zop.parvel'], again: true });
+  const { http, storage } = createClient(async () => {
+    await storage.set('authToken', 'new');
+    return json({ authorisationToken: 'of the profile before', refreshToken: rotated });
+  });
+  expect((await http.get('/a'))?.parsedData).toEqual({ method: 'GET' });
+  expect(await storage.get('authToken')).toBe('new');
+  // The account's own: the old one may be spent.
+  expect(await storage.get('refresh')).toBe(rotated);
+});
+
 test('a call that reads the old token just before a refresh ends starts no second one', async () => {
   let answer: (value?: unknown) => void = () => undefined;
   const isTime = new Promise((resolve) => {
@@ -152,6 +165,36 @@ test('the app fails a call with the answer and its body, and resolves one withou
   await http.get('/a');
   const headers = (await http.get('/a', { headers: { 'Accept-Language': 'xx' } }))?.parsedData;
   expect(headers).toMatchObject({ 'x-device-id': 'd-1', 'Accept-Language': 'en-US' });
+});
+
+test('a token that comes with an answer is kept while the call went out with the stored one', async () => {
+  const replace = (token: string) => json({}, 200, { replacementAuthorisation: token });
+  const answers: ((options: HttpRequestOptions) => Response | Promise<Response>)[] = [
+    () => replace('b'),
+    // The viewer changes over to another profile before the answer is there.
+    async () => {
+      await $storage.set('authToken', 'other profile');
+      return replace('of the profile before');
+    },
+    () => json({}, 401),
+    () => json({ authorisationToken: 'renewed' }),
+    ({ headers }) => replace(`after ${headers?.Authorization}`),
+    () => replace('of nobody'),
+  ];
+  const http = createApiClient(
+    'v2',
+    async (_, options) => answers.shift()?.(options) ?? json({}, 500),
+  );
+  await $storage.set('authToken', 'a');
+  await $storage.set('refresh', REFRESH);
+  const stored: unknown[] = [];
+  for (const useAuth of [true, true, true, false]) {
+    await http.get('/a', { useAuth });
+    stored.push(await $storage.get('authToken'));
+  }
+  const repeated = 'after Bearer renewed';
+  expect(stored).toEqual(['b', 'other profile', repeated, repeated]);
+  await Promise.all([$storage.remove('authToken'), $storage.remove('refresh')]);
 });
 
 test.each([

@@ -31,7 +31,12 @@ export type HttpResult<Data = unknown> = { response: Response; parsedData: Data 
 /** What a call fails with after an answer: the answer, and beside it the fields of its body. */
 export type HttpError = { response: Response; messages?: string[]; [bodyField: string]: unknown };
 
-type HttpRecord = { response: Response; parsedData?: unknown };
+type HttpRecord = {
+  response: Response;
+  parsedData?: unknown;
+  /** The options of the call as they went out. */
+  sent?: HttpRequestOptions;
+};
 
 export type RequestStage = (url: string, options: HttpRequestOptions) => Promise<Response>;
 export type ResponseStage = (record: HttpRecord) => Promise<HttpRecord>;
