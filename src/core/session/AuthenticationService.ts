@@ -1,5 +1,5 @@
 import { getNetworkState } from '../../device/network';
-import { confirmed, parsedAnswer } from '../http/answers';
+import { confirmed, isRefusal, parsedAnswer } from '../http/answers';
 import { replaceApiVersion } from '../http/apiHelpers';
 import type { Http, TokenPair } from '../http/Http';
 import type { HttpResult } from '../http/types';
@@ -135,23 +135,24 @@ export class AuthenticationService {
     if (ap) this.#app.reportUser({ id: sub, provider: ap.apt });
   }
 
-  /** Signs in; gives the user's id, or nothing when it failed and the viewer was told. */
+  /**
+   * Signs in; gives the user's id. After a failure, of which the viewer was told, it is null when
+   * the service refused the credentials, and undefined when they may still be right.
+   */
   async authenticate(
     credentials: Credentials,
     provider: keyof AuthenticationService['endpoints']['authenticate'] = 'id',
-  ): Promise<string | undefined> {
+  ): Promise<string | null | undefined> {
     try {
       const pair = await this.#requestTokens(this.endpoints.authenticate[provider], credentials);
       if (!pair) return undefined;
-      const { sub: previous } = await this.storageService.getDecodedToken();
-      await this.#start(pair);
-      const { sub } = await this.storageService.getDecodedToken();
-      if (sub !== previous) await this.cookieService.setAgreed(false);
+      const { userId, isAnother } = await this.#signIn(pair);
+      if (isAnother) await this.cookieService.setAgreed(false);
       await this.#app.enter('credentials');
-      return sub;
+      return userId;
     } catch (error) {
       await this.onRequestFailed(error);
-      return undefined;
+      return isRefusal(error) ? null : undefined;
     }
   }
 
@@ -160,7 +161,7 @@ export class AuthenticationService {
     try {
       const pair = await this.#requestTokens(this.endpoints.pinLogin, { anchor, pin });
       if (!pair) return false;
-      await this.#start(pair);
+      await this.#signIn(pair);
       await this.#app.enter('pin');
       return true;
     } catch (error) {
@@ -201,9 +202,11 @@ export class AuthenticationService {
 
   async logout(): Promise<void> {
     const { authToken, refreshToken } = await this.storageService.getTokens();
+    // The service may have ended the session, and its tokens be gone: the viewer's data are not.
+    const hasSession = !this.isLoggedOut || Boolean(authToken && refreshToken);
     const { allowGuestSchedule, fullGuestAccess } = this.realmService.data.settings;
     const isOpen = fullGuestAccess === GuestAccessType.ALLOWED;
-    if (authToken && refreshToken) {
+    if (hasSession) {
       try {
         await this.#end(Boolean(allowGuestSchedule) || isOpen);
       } catch (error) {
@@ -268,6 +271,16 @@ export class AuthenticationService {
   async #start(pair: TokenPair): Promise<void> {
     await this.setTokenKeys(pair);
     inBackground(this.setSentry());
+  }
+
+  /** Nothing of the viewer before is left for another one. */
+  async #signIn(pair: TokenPair): Promise<{ userId?: string; isAnother: boolean }> {
+    const { sub: previous } = await this.storageService.getDecodedToken();
+    await this.#start(pair);
+    const { sub } = await this.storageService.getDecodedToken();
+    const isAnother = sub !== previous;
+    if (isAnother) this.#app.forgetViewer();
+    return { userId: sub, isAnother };
   }
 
   async #end(areGuestsServed: boolean): Promise<void> {

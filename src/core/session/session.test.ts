@@ -53,32 +53,36 @@ beforeEach(async () => {
 test('a viewer signs in: the session is theirs before the app loads anything', async () => {
   const id = await $authentication.authenticate(VIEWER);
   expect(id).toBe((await $storage.getDecodedToken()).sub);
-  expect(asked).toEqual(['enter credentials LOGGED_IN']);
+  expect(asked).toEqual(['forgetViewer', 'enter credentials LOGGED_IN']);
   expect($authentication.profileState).toMatchObject({ tp: 'a' });
   expect($authentication.isKidsProfile).toBe(false);
   expect(await $authentication.hasParentalControls()).toBe(false);
 });
 
 test.each([
-  ['refused', { status: 403, body: { messages: ['x'] } }],
-  ['not answered', { drop: true }],
-  ['answered with half a pair', { body: { authorisationToken: 'half' } }],
-])('a sign-in that is %s leaves the session as it was, and says so', async (_, answer) => {
+  ['refused', { status: 403, body: { messages: ['x'] } }, null],
+  ['not answered', { drop: true }, undefined],
+  ['answered with a fault', { status: 503 }, undefined],
+  ['answered with half a pair', { body: { authorisationToken: 'half' } }, undefined],
+])('a sign-in that is %s leaves the session as it was, and says so', async (_, answer, outcome) => {
   await $authentication.guest();
   const pair = await getStoredPair();
   await control('answer', { path: '/login', ...answer });
-  expect(await $authentication.authenticate(VIEWER)).toBeUndefined();
+  expect(await $authentication.authenticate(VIEWER)).toBe(outcome);
   expect(asked).toEqual(['alert failedAuthentication']);
   expect($authentication.isGuest).toBe(true);
   expect(await getStoredPair()).toEqual(pair);
 });
 
-test('another viewer is asked about cookies again, the same one is not', async () => {
+test('another viewer finds nothing of the one before, and is asked about cookies again', async () => {
   await $authentication.authenticate(VIEWER);
   await $storage.set('cookiePolicyAgreed', 'true');
+  asked = [];
   await $authentication.authenticate(VIEWER);
+  expect(asked).toEqual(['enter credentials LOGGED_IN']);
   expect(await $storage.get('cookiePolicyAgreed')).toBe('true');
   await $authentication.authenticate(SOLO);
+  expect(asked.slice(1)).toEqual(['forgetViewer', 'enter credentials LOGGED_IN']);
   expect(await $storage.get('cookiePolicyAgreed')).toBe('false');
 });
 
@@ -89,7 +93,7 @@ test('a PIN that was entered on another device signs in', async () => {
   const form = new URLSearchParams({ pin, ...VIEWER });
   await fetch(`${demo.url}/tv`, { method: 'POST', body: form });
   await $authentication.loginWithAnchor(anchor, pin);
-  expect(asked).toEqual(['enter pin LOGGED_IN']);
+  expect(asked).toEqual(['forgetViewer', 'enter pin LOGGED_IN']);
 });
 
 test.each([
@@ -129,6 +133,18 @@ test('a sign-out without a guest session after it still leads to a screen', asyn
     'leave true',
   ]);
   expect($authentication.isLoggedOut).toBe(true);
+});
+
+test('a viewer whose session the service has ended can still sign out', async () => {
+  await $authentication.authenticate(VIEWER);
+  await control('expire');
+  await control('answer', { path: '/token/refresh', status: 401 });
+  await $authentication.getMainProfileId();
+  expect(await getStoredPair()).toEqual([null, null]);
+  asked = [];
+  await $authentication.logout();
+  expect(asked).toEqual(['forgetViewer', 'requestGuestContent', 'leave true']);
+  expect($authentication.isGuest).toBe(true);
 });
 
 test('signing out without a session only opens the first screen', async () => {

@@ -45,7 +45,7 @@ export function useLoginForm() {
     (text: string) => setEntries((old) => (old.secret === text ? old : withSecret(old, text))),
     [],
   );
-  // Typed once more, the same password is worth a new try: it may have been the network that failed.
+  // Confirmed once more, the same password is worth a new try.
   const submitId = (text: string) => setEntries((old) => withId(old, text));
   const submitSecret = (text: string) => setEntries((old) => withSecret(old, text));
 
@@ -59,10 +59,8 @@ export function useLoginForm() {
     const provider = $realm.data.name === REALM_WITH_OWN_ACCOUNTS ? 'holvik' : 'id';
     const userId = await $authentication.authenticate({ id, secret }, provider);
     if (userId) track(LoginEvents.SUCCESS, { id: userId });
-    else {
-      track(LoginEvents.ERROR, { id: undefined });
-      setEntries((old) => ({ ...old, passwordError: WRONG_COMBINATION }));
-    }
+    else track(LoginEvents.ERROR, { id: undefined });
+    if (userId === null) setEntries((old) => ({ ...old, passwordError: WRONG_COMBINATION }));
     setIsLoading(false);
   };
 

@@ -1,3 +1,4 @@
+import { isRefusal } from '../../../core/http/answers';
 import { reloadApp } from '../../../core/platform/platformHelpers';
 import { $authentication } from '../../../core/session';
 import { $storage } from '../../../core/storage';
@@ -17,8 +18,7 @@ const SOMETHING_WENT_WRONG = ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE;
 
 /** Who gets no answer has not entered a wrong PIN. */
 function getSwitchFailure(): string {
-  const { status = 0 } = getState().userProfile.error ?? {};
-  return status >= 400 && status < 500 ? INVALID_PIN : SOMETHING_WENT_WRONG;
+  return isRefusal(getState().userProfile.error) ? INVALID_PIN : SOMETHING_WENT_WRONG;
 }
 
 /** Has the service judge the PIN by letting the session into an adult's profile. */
