@@ -87,6 +87,11 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     expect(await stored(tv, 'refresh')).toBe(before[1]);
     await tv.press('ArrowLeft');
     await text(tv, 'Bo').waitFor();
+    await goTo(tv, 'ArrowDown', 'SIDE_NAV_BAR-SELECT_PROFILE');
+    await tv.press('Enter');
+    await tv.hasFocus(/^SELECT_PROFILE/);
+    await tv.press('Escape');
+    await tv.hasFocus(/^(Home|SIDE_NAV_BAR)/);
   });
 
   test('children get out of their profile with the PIN only', async () => {
@@ -95,12 +100,8 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     await tv.hasFocus('SELECT_PROFILE-p-3-2');
     await tv.press('Enter');
     await tv.hasFocus(/^Home.*HERO/);
-    expect(await stored(tv, 'isChangingProfile')).toBe('true');
-
-    await tv.press('ArrowLeft');
-    await tv.hasFocus(/^SIDE_NAV_BAR/);
-    await goTo(tv, 'ArrowDown', 'SIDE_NAV_BAR-SELECT_PROFILE');
-    await tv.press('Enter');
+    await expect.poll(() => stored(tv, 'isChangingProfile')).toBeNull();
+    await tv.page.reload();
     await tv.hasFocus('SELECT_PROFILE-p-1-0');
     expect(await tv.page.locator('[data-focus-key*="EDIT_AVATAR"]').count()).toBe(0);
     expect(await text(tv, 'Create Profile').count()).toBe(0);
@@ -149,7 +150,8 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
       await goTo(tv, 'ArrowDown', 'PIN_INPUTforgot');
       await tv.press('Enter');
       await text(tv, message).waitFor();
-      await tv.press('Enter', 'ArrowUp', 'Escape');
+      await tv.hasFocus('OVERLAY_GENERIC_ACTION');
+      await tv.press('Enter');
       await tv.hasFocus('SELECT_PROFILE-p-1-0-EDIT_AVATAR_ICON');
       await tv.press('ArrowUp');
     }

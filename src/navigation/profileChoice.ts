@@ -3,9 +3,16 @@ import { $storage } from '../core/storage';
 import { StorageKeys } from '../core/storage/types';
 
 /** Set while the app restarts for a change between a kids' profile and another. */
-export async function isReloadingAfterProfileChange(): Promise<boolean> {
+async function isReloadingAfterProfileChange(): Promise<boolean> {
   const stored = await $storage.get(StorageKeys.IS_CHANGING_PROFILE);
   return stored?.toLowerCase() === 'true';
+}
+
+/** The restart is through, and tells whether it was one: the next start asks who is watching again. */
+export async function endProfileChange(): Promise<boolean> {
+  const isReloading = await isReloadingAfterProfileChange();
+  if (isReloading) await $storage.remove(StorageKeys.IS_CHANGING_PROFILE);
+  return isReloading;
 }
 
 /** Whether a sign-in or a start leads to the choice of a profile. */

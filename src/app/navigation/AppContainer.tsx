@@ -177,8 +177,7 @@ export function AppContainer({ onNavigationStateChange: onStateChange }: Props) 
     onNavigationStateChange(state, onStateChange);
     const pruned = pruneRoutes(state);
     if (pruned) navigatorRef.dispatch(CommonActions.reset(pruned));
-    if (shouldReloadAfterProfileChange.current) {
-      refreshContent();
+    if (shouldReloadAfterProfileChange.current && refreshContent()) {
       setShouldReloadAfterProfileChange(false);
     }
     const { name = '', params } = getCurrentRoute(state);

@@ -4,7 +4,7 @@ import { $realm } from '../../core/realm';
 import { useRealmSettings } from '../../core/realm/settingsContext';
 import { userProfileActionCreators as UserProfileActions } from '../../data/user/userProfile/actions';
 import { LazyComponent } from '../../icons/LazyComponent';
-import { isReloadingAfterProfileChange } from '../../navigation/profileChoice';
+import { endProfileChange } from '../../navigation/profileChoice';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { NodeContextWrapper } from '../sidebar/NodeContext';
 import { createDrawerNavigator, type DrawerContentProps } from './drawerNavigator';
@@ -45,9 +45,9 @@ export function MainStack() {
   const { watchlistsEnabled } = useRealmSettings();
   useEffect(() => {
     if (!$realm.isProfilesEnabled) return;
-    isReloadingAfterProfileChange()
-      .then((isReloading) => {
-        if (isReloading) dispatch(UserProfileActions.fetchProfileListRequest());
+    endProfileChange()
+      .then((hasChanged) => {
+        if (hasChanged) dispatch(UserProfileActions.fetchProfileListRequest());
       })
       .catch((error) => console.warn('The profile change could not be read', error));
   }, [dispatch]);

@@ -1,6 +1,5 @@
 import {
   type CommonNavigationAction,
-  type NavigationRoute,
   type ParamListBase,
   type Router,
   type StackActionType,
@@ -8,7 +7,7 @@ import {
   StackRouter,
   type StackRouterOptions,
 } from '@react-navigation/native';
-import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
+import { STACK_NAMES } from '../../navigation/routeConstants';
 
 type State = StackNavigationState<ParamListBase>;
 type Action = CommonNavigationAction | StackActionType;
@@ -29,27 +28,14 @@ export function ReturningStackRouter(options: StackRouterOptions): StackRouterTy
   };
 }
 
-function getDeepestName({ name, state }: NavigationRoute<ParamListBase, string>): string {
-  const inner = state?.routes[state.index ?? state.routes.length - 1];
-  return inner ? getDeepestName(inner as NavigationRoute<ParamListBase, string>) : name;
-}
-
 const isBack = ({ type }: Action) => type === 'GO_BACK';
 
-/**
- * The root stack never returns to the splash. With it right below there is nothing to go back to,
- * and neither is there for the remote's back key on the profile picker.
- */
+/** The root stack never returns to the splash. With it right below there is nothing to go back to. */
 export function RootRouter(options: StackRouterOptions): StackRouterType {
   const router = ReturningStackRouter(options);
   return {
     ...router,
     getStateForAction(state, action, configuration) {
-      const focused = state.routes[state.index];
-      const isAskedByKey = isBack(action) && !action.source;
-      if (isAskedByKey && focused && getDeepestName(focused) === ROUTE_NAMES.SelectProfile) {
-        return null;
-      }
       const next = router.getStateForAction(state, action, configuration);
       const front = next?.routes[next.index ?? next.routes.length - 1];
       if (front?.name !== STACK_NAMES.Splash) return next;

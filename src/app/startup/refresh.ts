@@ -17,13 +17,14 @@ import { dispatchInitialisationActions } from './initialisationActions';
 
 const PLAYLIST_RESULT_PER_PAGE = 20;
 
-/** Loads the section of the screen in front anew. */
-export function refreshContent(shouldNavigateAgain = false): void {
+/** Loads the section of the screen in front anew; tells whether there is one. */
+export function refreshContent(shouldNavigateAgain = false): boolean {
   const route = getActiveRoute();
   const { section, endpoint } = getRouteSection(route);
-  if (!route || !section || !sectionExists(section)) return;
+  if (!route || !section || !sectionExists(section)) return false;
   refreshSection(section, endpoint);
   if (shouldNavigateAgain) navigate(route.name, route.params);
+  return true;
 }
 
 /** Loads the section of the screen in front and mounts every screen afresh. */

@@ -66,6 +66,16 @@ export const RenderItem = memo(function RenderItem(props: Props) {
     if (isInside || !isOverlayOpen()) setHasFocus(isInside);
   };
 
+  const askForPin = () => {
+    openOverlay(Overlays.PinOverlay, {
+      navigation,
+      pinType: PinOverlayMode.PROFILE_LOCK,
+      profileId,
+      focusKeyOnClose: focusKey,
+    });
+    setIsLoading(false);
+  };
+
   const choose = () => {
     if (getState().userProfile.flow === UserProfileFlow.CREATE_PROFILE) {
       openEditor({ id: profileId, editType: EditType.EDIT }, focusKey);
@@ -74,16 +84,10 @@ export const RenderItem = memo(function RenderItem(props: Props) {
     setIsLoading(true);
     const isAsked = switchProfile(profileId, {
       onSuccess: navigateToDefaultAfterProfileSelection,
-      onError: () => tellOfFailure(() => setIsLoading(false)),
+      onError: (isPinNeeded) =>
+        isPinNeeded ? askForPin() : tellOfFailure(() => setIsLoading(false)),
     });
-    if (isAsked) return;
-    openOverlay(Overlays.PinOverlay, {
-      navigation,
-      pinType: PinOverlayMode.PROFILE_LOCK,
-      profileId,
-      focusKeyOnClose: focusKey,
-    });
-    setIsLoading(false);
+    if (!isAsked) askForPin();
   };
 
   return (

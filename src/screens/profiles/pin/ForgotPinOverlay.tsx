@@ -1,8 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
-import { TTS_LABELS } from '../../../i18n/labelKeys';
+import { FocusKeys } from '../../../focus/focusKeys';
+import { ALERTS, TTS_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
+import { Styles } from '../../../theme/styles';
+import { BackgroundColor } from '../../../ui/components/button/BaseButton';
+import { Button } from '../../../ui/components/button/Button';
 import { Loader } from '../../../ui/components/Loader';
 import { Text } from '../../../ui/components/Text';
 import { useCloseOverlay } from '../../../ui/overlays/useCloseOverlay';
@@ -19,7 +23,7 @@ type Payload = {
 export function ForgotPinOverlay({ payload }: { payload: Payload }) {
   const { navigation, focusKeyOnClose, isSent } = payload;
   const { translate } = useTranslate();
-  useCloseOverlay(navigation, focusKeyOnClose);
+  const close = useCloseOverlay(navigation, focusKeyOnClose);
   const [message, setMessage] = useState<string>();
 
   useEffect(() => {
@@ -37,12 +41,23 @@ export function ForgotPinOverlay({ payload }: { payload: Payload }) {
 
   if (!message) return <Loader />;
   return (
-    <View>
+    <View style={styles.column}>
       <Text heading style={styles.message}>
         {translate(message)}
       </Text>
+      <Button
+        label={ALERTS.OK}
+        focusKey={FocusKeys.OVERLAY_GENERIC_ACTION}
+        forceFocus
+        isFocusRestorable={false}
+        backgroundColor={BackgroundColor.PRIMARY}
+        onPress={close}
+      />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ message: { textAlign: 'center' } });
+const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
+  message: { textAlign: 'center', marginBottom: Styles.GUTTER_BIG },
+});

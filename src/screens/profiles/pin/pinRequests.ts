@@ -8,7 +8,7 @@ import { userProfileActionCreators as UserProfileActions } from '../../../data/u
 import { ALERTS, TTS_LABELS } from '../../../i18n/labelKeys';
 import { showAlert } from '../../../navigation/showAlert';
 import { getState, getStore } from '../../../store';
-import { switchProfile } from '../switching/switchProfile';
+import { enterProfile, switchProfile } from '../switching/switchProfile';
 
 /** What a PIN is asked for. Each of these gives the label key of what went wrong, if anything did. */
 type Failure = string | undefined;
@@ -28,7 +28,7 @@ async function provePin(pin: string, id = ''): Promise<Failure> {
     getStore()?.dispatch(UserProfileActions.switchProfileRequest({ id, pin, callback }));
   });
   if (!token) return getSwitchFailure();
-  await $authentication.setTokenKeys({ authorisationToken: token });
+  await enterProfile(token);
   return undefined;
 }
 

@@ -20,6 +20,7 @@ function start(userProfile: Partial<UserProfileSliceState>) {
 }
 
 const onSuccess = () => {};
+const types = () => dispatch.mock.calls.map(([{ type }]) => type);
 const asked = () => dispatch.mock.calls.map(([{ payload }]) => [payload.id, payload.pin]);
 
 beforeEach(() => dispatch.mockClear());
@@ -42,5 +43,22 @@ test.each([
     start({ pin, pinProtection: isProtected ? 'PROTECTED' : 'UNPROTECTED' });
     expect(switchProfile(to, { onSuccess, pinInput })).toBe(sent.length > 0);
     expect(asked()).toEqual(sent);
+  },
+);
+
+test.each([
+  { status: 403, isPinNeeded: true },
+  { status: 403, pinInput: '4711', isPinNeeded: false },
+  { status: 500, isPinNeeded: false },
+])(
+  'a held PIN is forgotten when it was refused: $status, entered: $pinInput',
+  ({ status, pinInput, isPinNeeded }) => {
+    $authentication.profileState = { id: 'now', tp: 'a' };
+    start({ pin: '1234', pinProtection: 'PROTECTED', error: { status } });
+    const onError = vi.fn();
+    switchProfile('sam', { onSuccess, onError, pinInput });
+    dispatch.mock.calls[0]?.[0].payload.callback(false, '');
+    expect(onError).toHaveBeenCalledWith(isPinNeeded);
+    expect(types().includes('[User Profile] UPDATE_STORED_PIN')).toBe(isPinNeeded);
   },
 );

@@ -9,14 +9,32 @@ import {
   UserProfilePinProtection,
   UserProfileType,
 } from '../../../data/user/userProfile/types';
+import { profileChangeReloadHandler } from '../../../navigation/navigationHelpers';
 import { getState, getStore } from '../../../store';
 
 type Options = {
   /** Not called where the app starts anew instead. */
   onSuccess: () => void;
-  onError?: () => void;
+  /** Is told whether a PIN opens the profile: the one that was held does not any more. */
+  onError?: (isPinNeeded?: boolean) => void;
   pinInput?: string;
 };
+
+/** Goes on with a profile's token. What was loaded for another one is loaded anew when it is seen. */
+export async function enterProfile(authorisationToken: string): Promise<void> {
+  const former = $authentication.profileState?.id;
+  await $authentication.setTokenKeys({ authorisationToken });
+  if ($authentication.profileState?.id !== former) profileChangeReloadHandler();
+}
+
+const FORBIDDEN = 403;
+
+/** The PIN was changed, or first set, on another device. */
+function forgetPin(): void {
+  getStore()?.dispatch(UserProfileActions.updateStoredPin({}));
+  // With whether the profiles are protected now.
+  getStore()?.dispatch(UserProfileActions.fetchProfileListRequest());
+}
 
 /**
  * Goes on under another profile of the account, or under the main one without a known id. Tells
@@ -41,7 +59,7 @@ export function switchProfile(
   if (isPinNeeded && !pinInput) return false;
 
   const goOn = async (token: string) => {
-    await $authentication.setTokenKeys({ authorisationToken: token });
+    await enterProfile(token);
     if (isToKids || isToAdult) {
       await $storage.set(StorageKeys.IS_CHANGING_PROFILE, 'true');
       reloadApp();
@@ -52,7 +70,10 @@ export function switchProfile(
   };
   const callback = (isSwitched: boolean, token: string) => {
     if (!isSwitched) {
-      onError?.();
+      const isRefused = getState().userProfile.error?.status === FORBIDDEN;
+      const isPinNeeded = isRefused && !pinInput && target.type === UserProfileType.ADULT;
+      if (isPinNeeded) forgetPin();
+      onError?.(isPinNeeded);
       return;
     }
     goOn(token).catch((error) => {
