@@ -89,8 +89,6 @@ describe.each(BUILDS)('signing in on the %s build', (build) => {
     const link = (await scan(tv)) ?? '';
     expect(link).toBe(`${tv.url}/tv?pin=${pin}`);
 
-    // A viewer takes longer to get up for the phone than the television to listen to it.
-    await expect.poll(async () => (await tv.requests('/v2/subscribe')).length).toBeGreaterThan(0);
     const phone = await tv.page.context().newPage();
     await phone.goto(link);
     await tv.page.getByText('Complete login on web').waitFor();
@@ -133,11 +131,15 @@ test('a wrong password is told, what was typed is kept, and the right one leads 
   await write(tv, VIEWER.id);
   await tv.press('ArrowDown');
   await write(tv, 'wat');
-  await tv.press('ArrowDown', 'Enter');
-  await tv.hasFocus(/alert-button/);
-  await tv.press('Enter');
-  await tv.hasFocus('LOGIN_PAGE_LOGIN_BUTTON');
-  expect(await errorLines(tv)).toEqual(['EMAIL OR PASSWORD IS INCORRECT']);
+  await tv.press('ArrowDown');
+  await tv.demo('answer', { path: '/v2/login', drop: true });
+  for (const lines of [[], ['EMAIL OR PASSWORD IS INCORRECT']]) {
+    await tv.press('Enter');
+    await tv.hasFocus(/alert-button/);
+    await tv.press('Enter');
+    await tv.hasFocus('LOGIN_PAGE_LOGIN_BUTTON');
+    expect(await errorLines(tv)).toEqual(lines);
+  }
   expect(await tv.page.getByTestId('email-field').textContent()).toContain(VIEWER.id);
   await tv.press('ArrowUp');
   await write(tv, 'ch');

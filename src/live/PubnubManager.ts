@@ -5,7 +5,10 @@ import { pageOrigin } from '../device/pageOrigin';
 import type { MessageHandler, SubscribeConfig } from './types';
 
 type Subscription = { channel: string; subscriptionId: string };
-type Entry = { handler: MessageHandler; uses: number };
+/** Is told once nothing more is missed of what is said on the channel. */
+type ListeningHandler = () => void;
+type Entry = { handler: MessageHandler; uses: number; onListening?: ListeningHandler };
+type Request = Subscription & Omit<Entry, 'uses'>;
 
 const isSecurePage = pageOrigin.startsWith('https:');
 
@@ -14,6 +17,11 @@ const LOADING_PAUSE_IN_MS = 30_000;
 
 /** In seconds. The service may be gone for an hour; its messages are wanted whenever it is back. */
 const RETRIES = { minimumDelay: 2, maximumDelay: 30, maximumRetry: Number.POSITIVE_INFINITY };
+
+/** What the client says when it has begun to listen, and when it does so to more channels. */
+const LISTENING = ['PNConnectedCategory', 'PNSubscriptionChangedCategory'];
+
+type ListeningStatus = { affectedChannels?: string[] };
 
 let count = 0;
 
@@ -34,11 +42,16 @@ export class PubnubManager {
     this.subscriptionId = `subscription-${count}`;
   }
 
-  subscribe({ channel, handler, subscriptionId }: Subscription & { handler: MessageHandler }) {
+  /** Has the client there when the first channel comes, for a viewer who waits for its messages. */
+  prepare() {
+    if (!this.pubnub) this.#load(Promise.resolve());
+  }
+
+  subscribe({ channel, handler, subscriptionId, onListening }: Request) {
     const entries = this.#handlers.get(channel) ?? new Map<string, Entry>();
     const isNew = entries.size === 0;
     const uses = (entries.get(subscriptionId)?.uses ?? 0) + 1;
-    entries.set(subscriptionId, { handler, uses });
+    entries.set(subscriptionId, { handler, uses, onListening });
     this.#handlers.set(channel, entries);
     if (!isNew) return;
     if (this.pubnub) this.pubnub.subscribe({ channels: [channel] });
@@ -69,10 +82,10 @@ export class PubnubManager {
     if (channels.length) this.pubnub?.subscribe({ channels });
   }
 
-  async #load() {
+  async #load(turn = calm()) {
     if (this.#isLoading) return;
     this.#isLoading = true;
-    await calm();
+    await turn;
     try {
       this.pubnub = await this.#createClient();
       this.#subscribeAll();
@@ -94,8 +107,17 @@ export class PubnubManager {
     });
     client.addListener({
       message: ({ channel, message }) => this.#deliver(channel, message),
+      status: (status) => {
+        if (LISTENING.includes(status.category)) this.#tellListening(status as ListeningStatus);
+      },
     });
     return client;
+  }
+
+  #tellListening({ affectedChannels = [] }: ListeningStatus) {
+    for (const channel of affectedChannels) {
+      for (const { onListening } of this.#handlers.get(channel)?.values() ?? []) onListening?.();
+    }
   }
 
   #deliver(channel: string, message: unknown) {

@@ -13,9 +13,10 @@ export const WebSocketManager = {
   /** The first one makes the connection; a screen that opens again finds its channels still there. */
   setup({ pubnubConfig }: { dispatch: Dispatch; pubnubConfig: SubscribeConfig }) {
     manager ??= new PubnubManager(pubnubConfig);
+    manager.prepare();
   },
-  subscribe({ channel, handler }: { channel: string; handler: MessageHandler }) {
-    manager?.subscribe({ channel, handler, subscriptionId: manager.subscriptionId });
+  subscribe(request: { channel: string; handler: MessageHandler; onListening?: () => void }) {
+    manager?.subscribe({ ...request, subscriptionId: manager.subscriptionId });
   },
   unsubscribe(channel: string) {
     manager?.unsubscribe({ channel, subscriptionId: manager.subscriptionId });

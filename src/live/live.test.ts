@@ -140,6 +140,21 @@ test('messages come again after an hour without the service, or without the clie
   await demo.close();
 });
 
+test('whoever was told that a channel is listened to misses nothing on it', async () => {
+  const { demo, subscriber, heard, handler, control } = await connect();
+  const { manager, id: subscriptionId } = subscriber;
+  manager.prepare();
+  for (const name of ['first', 'second']) {
+    await new Promise<void>((onListening) =>
+      manager.subscribe({ channel: name, handler, subscriptionId, onListening }),
+    );
+    await control('publish', { channel: name, message: name });
+    await vi.waitFor(() => expect(heard).toContain(name));
+  }
+  for (const name of ['first', 'second']) subscriber.unsubscribe({ channel: name });
+  await demo.close();
+});
+
 test('who comes back hears what is said from then on', async () => {
   const { demo, subscriber, heard, handler, publish } = await connect();
   subscriber.subscribe({ channel, handler });

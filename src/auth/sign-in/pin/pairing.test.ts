@@ -7,7 +7,7 @@ afterEach(() => void vi.useRealTimers());
 
 /** A service that hands out PIN 1, PIN 2 and so on, and channels that messages can be sent on. */
 function setUp({ isRedeemable = true } = {}) {
-  const service = { isDown: false, isEmpty: false };
+  const service = { isDown: false, isEmpty: false, isDeaf: false };
   const redeemed: string[] = [];
   const handlers = new Map<string, MessageHandler>();
   let state: PairingState | undefined;
@@ -23,7 +23,10 @@ function setUp({ isRedeemable = true } = {}) {
       redeemed.push(`${anchor} ${pin}`);
       return isRedeemable;
     },
-    subscribe: ({ channel, handler }) => void handlers.set(channel, handler),
+    subscribe({ channel, handler, onListening }) {
+      handlers.set(channel, handler);
+      if (!service.isDeaf) onListening();
+    },
     unsubscribe: (channel) => void handlers.delete(channel),
     channelBase: 'pairing',
     onChange: (next) => {
@@ -68,6 +71,26 @@ test('while the other device signs in, its PIN stays; when that fails, there is 
   await vi.advanceTimersByTimeAsync(100);
   expect(getState()).toMatchObject({ pin: 'pin2', isWaiting: false });
   expect([...handlers.keys()]).toEqual(['pairing-a2']);
+});
+
+test('a PIN is shown when the other device can be heard, or can not be for long', async () => {
+  const { pairing, service, getState, send, handlers } = setUp();
+  service.isDeaf = true;
+  const asked = pairing.request();
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(getState()).toBeUndefined();
+  await vi.advanceTimersByTimeAsync(1000);
+  await asked;
+  expect(getState()?.pin).toBe('pin1');
+
+  // Whoever signs in with the PIN that is seen keeps it, though the next is on its way.
+  const renewed = pairing.request();
+  await vi.advanceTimersByTimeAsync(10);
+  send('pairing-a1', { status: 'connected' });
+  await vi.advanceTimersByTimeAsync(5000);
+  await renewed;
+  expect(getState()).toMatchObject({ pin: 'pin1', isWaiting: true });
+  expect([...handlers.keys()]).toEqual(['pairing-a1']);
 });
 
 test('nothing signs the television in once the viewer has left', async () => {

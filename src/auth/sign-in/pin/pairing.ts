@@ -16,7 +16,12 @@ type Services = {
   requestPin: () => Promise<Partial<PinAndAnchor>>;
   /** Tells whether the viewer is signed in. */
   redeem: (anchor: string, pin: string) => Promise<boolean>;
-  subscribe: (subscription: { channel: string; handler: MessageHandler }) => void;
+  subscribe: (subscription: {
+    channel: string;
+    handler: MessageHandler;
+    /** Is told once nothing more is missed of what the other device says. */
+    onListening: () => void;
+  }) => void;
   unsubscribe: (channel: string) => void;
   /** What the channel of every PIN begins with. */
   channelBase: string;
@@ -28,6 +33,9 @@ type PairingMessage = { status?: string; redeemInMillis?: number };
 
 /** Without a PIN the screen is of no use, so the next try comes soon. */
 const RETRY_IN_MS = 10_000;
+
+/** A PIN that nobody listens for yet is better than none. */
+const LISTENING_PATIENCE_IN_MS = 5000;
 
 /** The next PIN is asked for within the last second of the one before. */
 const RENEWED_BEFORE_MS = 1000;
@@ -80,27 +88,28 @@ export function createPairing(services: Services) {
     await request();
   };
 
-  const listen = (pair: PinAndAnchor) => {
-    leaveChannel();
-    const channel = `${services.channelBase}-${pair.anchor}`;
-    currentChannel = channel;
-    let isRedeemed = false;
-    services.subscribe({
-      channel,
-      handler({ channel: source, message }) {
-        if (source !== currentChannel) return;
-        const { status, redeemInMillis } = readMessage(message);
-        if (status === 'connected') {
-          if (state.isWaiting) return;
-          change({ isWaiting: true });
-        }
-        // The service may repeat itself, but a PIN serves once.
-        if (!redeemInMillis || isRedeemed) return;
-        isRedeemed = true;
-        redemptions.add(setTimeout(() => redeem(pair), redeemInMillis));
-      },
+  /** Resolves once the other device is heard: the viewer may be quick with a PIN that he sees. */
+  const listen = (pair: PinAndAnchor, channel: string) =>
+    new Promise<void>((resolve) => {
+      setTimeout(resolve, LISTENING_PATIENCE_IN_MS);
+      let isRedeemed = false;
+      services.subscribe({
+        channel,
+        onListening: resolve,
+        handler({ channel: source, message }) {
+          if (source !== currentChannel) return;
+          const { status, redeemInMillis } = readMessage(message);
+          if (status === 'connected') {
+            if (state.isWaiting) return;
+            change({ isWaiting: true });
+          }
+          // The service may repeat itself, but a PIN serves once.
+          if (!redeemInMillis || isRedeemed) return;
+          isRedeemed = true;
+          redemptions.add(setTimeout(() => redeem(pair), redeemInMillis));
+        },
+      });
     });
-  };
 
   async function request() {
     // Who is signing in on the other device needs the PIN that is there.
@@ -111,14 +120,18 @@ export function createPairing(services: Services) {
       const { pin, anchor } = await services.requestPin();
       if (hasLeft) return;
       if (!pin || !anchor) throw new Error('The answer held no PIN');
-      listen({ pin, anchor });
-      change({
-        pin,
-        anchor,
-        countdownState: CountdownState.STARTED,
-        expiryTime: getExpiryTime(),
-        hasFailed: false,
-      });
+      const expiryTime = getExpiryTime();
+      const channel = `${services.channelBase}-${anchor}`;
+      await listen({ pin, anchor }, channel);
+      // The viewer has gone, or is signing in with the PIN before.
+      if (hasLeft || state.isWaiting) {
+        services.unsubscribe(channel);
+        return;
+      }
+      leaveChannel();
+      currentChannel = channel;
+      const countdownState = CountdownState.STARTED;
+      change({ pin, anchor, countdownState, expiryTime, hasFailed: false });
     } catch (error) {
       services.onRequestFailed(error);
       if (hasLeft || isPinAlive()) return;
