@@ -10,7 +10,7 @@ import { FocusKeys } from '../../focus/focusKeys';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { TTS_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
-import { goBack, navigate } from '../../navigation/navigationService';
+import { navigate } from '../../navigation/navigationService';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
@@ -19,6 +19,7 @@ import { Text } from '../../ui/components/Text';
 import { LoginPage } from './email/LoginPage';
 import { LoginHeader } from './frame/LoginHeader';
 import { LoginBackground } from './LoginBackground';
+import { leaveSignIn } from './leaveSignIn';
 import { PinLogin } from './pin/PinLogin';
 import { PinLoginContextProvider } from './pin/PinLoginContextProvider';
 import { usePairing } from './pin/usePairing';
@@ -29,7 +30,7 @@ const openPasswordReset = () =>
 
 /** Which panel lies hidden below the wait view is nothing that a press should end in. */
 function leave() {
-  goBack();
+  leaveSignIn();
   return true;
 }
 

@@ -5,9 +5,9 @@ import { $authentication } from '../../core/session';
 import { TVEventKeys } from '../../focus/remoteKeys';
 import { useKeyPress } from '../../focus/useKeyPress';
 import { useKeyboardOverlay } from '../../keyboard/contexts';
-import { goBack } from '../../navigation/navigationService';
 import { getState } from '../../store';
 import { isOverlayOpen } from '../../store/overlaySelectors';
+import { leaveSignIn } from './leaveSignIn';
 import { EMAIL_MODE, getFirstModes, PIN_MODE } from './loginModes';
 
 type Wishes = { showPinLogin?: boolean; isSignUp?: boolean };
@@ -33,7 +33,7 @@ export function useLoginModes({ showPinLogin, isSignUp }: Wishes) {
     switchToEmail();
   });
   const handleBack = () => {
-    if (isPinMode || !pinLoginEnabled) goBack();
+    if (isPinMode || !pinLoginEnabled) leaveSignIn();
     else setModes(PIN_MODE);
     return true;
   };

@@ -201,6 +201,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: theme.WHITE_COLOR,
   },
-  footer: { alignItems: 'center', marginTop: Styles.GUTTER_BIGGER, minHeight: Styles.GUTTER },
+  footer: {
+    alignItems: 'center',
+    marginTop: Styles.GUTTER_BIGGER,
+    // What has no size can't hold the focus.
+    minWidth: Styles.GUTTER,
+    minHeight: Styles.GUTTER,
+  },
   hint: { flexDirection: 'row', alignItems: 'center', gap: Styles.GUTTER_SMALL },
 });

@@ -1,11 +1,10 @@
 import { type ReactNode, useMemo, useState } from 'react';
-import { useRealmData } from '../../../core/realm/realmContext';
+import { useHasLanguageChoice } from '../frame/languageChoice';
 import { PinLoginContext } from '../frame/PinLoginContext';
 
 export function PinLoginContextProvider({ children }: { children?: ReactNode }) {
-  const { languages = [] } = useRealmData();
   const [instructions, setInstructions] = useState('');
-  const shouldHideLanguageToggleButton = languages.length < 2;
+  const shouldHideLanguageToggleButton = !useHasLanguageChoice();
   const record = useMemo(
     () => ({ instructions, setInstructions, shouldHideLanguageToggleButton }),
     [instructions, shouldHideLanguageToggleButton],
