@@ -40,6 +40,7 @@ export class Translation {
   #selectedLocale: string | null = null;
   #lastUpdated: number | null = null;
   #labels: LabelTable = {};
+  #isFallback = false;
 
   constructor(options: TranslationOptions) {
     this.#options = options;
@@ -59,6 +60,11 @@ export class Translation {
 
   get labels() {
     return this.#labels;
+  }
+
+  /** Whether the labels only stand in for those that the service did not give. */
+  get isFallback() {
+    return this.#isFallback;
   }
 
   addListener(listener: TranslationListener) {
@@ -91,6 +97,7 @@ export class Translation {
 
   async update(file: LabelFile): Promise<LabelTable> {
     this.#apply(file);
+    this.#isFallback = false;
     if (!this.#options.shouldBypassStorageService) {
       await this.#options.storageProvider.set(
         Translation.KEY_ROOT,
@@ -109,6 +116,7 @@ export class Translation {
   /** Applies a file that must not take the place of the viewer's cached one. */
   applyFallback(file: LabelFile) {
     this.#apply(file);
+    this.#isFallback = true;
     this.#notify();
   }
 

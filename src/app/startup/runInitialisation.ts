@@ -4,6 +4,7 @@ import { ConsentManager } from '../../core/consent';
 import { ConsentProviderType } from '../../core/consent/types';
 import { DependencyManager } from '../../core/DependencyManager';
 import { getApiKey } from '../../core/http/apiEnvironment';
+import { getLanguageHeaderKey } from '../../core/http/appSteps';
 import { ZOPGeneralNative } from '../../core/platform/generalNative';
 import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
@@ -16,6 +17,8 @@ import { AppLocusActions } from '../../data/app/appLocus';
 import { defaultDisplayOptions } from '../../data/captions/closedCaptionDisplaySettings';
 import { SubtitlesCustomisationActions } from '../../data/captions/SubtitlesCustomisation';
 import { MenuActions } from '../../data/content/menu/actions';
+import { MenuApi } from '../../data/content/menu/api';
+import type { NavigationMenu } from '../../data/content/menu/types';
 import { contentSagas } from '../../data/content/sagas';
 import { VideoPlayerStatusActions } from '../../data/playback/videoPlayerStatus';
 import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
@@ -77,7 +80,17 @@ async function requestInitialisationActions() {
   if (sub && isServed) await dispatchInitialisationActions(false);
 }
 
-async function applyServedData(data: InitialisationData, options: Options) {
+/** The menu that was served stays until the one in the viewer's language is there. */
+async function translateMenu({ store }: Options) {
+  const { menus }: { menus?: NavigationMenu[] } = await MenuApi.get('TV');
+  if (menus) store.dispatch(MenuActions.fetchSuccess({ menus, deviceType: 'TV' }));
+}
+
+async function applyServedData(
+  data: InitialisationData,
+  askedLanguage: string | undefined,
+  options: Options,
+) {
   const { store } = options;
   const { menu, settings, preferences, labels } = data;
   // First of all: the landing asks the menu for the section to open.
@@ -89,6 +102,10 @@ async function applyServedData(data: InitialisationData, options: Options) {
     store.dispatch(AccountActions.fetchUserPreferencesSuccess(preferences));
   }
   await setUpLabelsAndAnalytics(labels, options);
+  // A viewer's menu comes in the language of the account, a guest's in that of the question.
+  if (!preferences?.language && getLanguageHeaderKey() !== askedLanguage) {
+    translateMenu(options).catch((error) => console.warn('The menu was not translated', error));
+  }
   await requestInitialisationActions();
 }
 
@@ -141,9 +158,10 @@ export async function runInitialisation(options: Options): Promise<void> {
   await $storage.set(StorageKeys.REALM, builtInRealmSettings.realm);
   // Sections can be reached without a session too, and would wait for ever without their workers.
   injectGeneratorSaga('content', contentSagas);
+  const askedLanguage = getLanguageHeaderKey();
   const data = await getInitialisationData();
   try {
-    await applyServedData(data, options);
+    await applyServedData(data, askedLanguage, options);
   } catch (error) {
     console.warn('Failed to fetch realm settings', error);
     await $realm.processRawData(builtInRealmSettings);

@@ -1,4 +1,5 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { fetchMissingLabels } from '../../../i18n/translationService';
 import { guarded, runCallback } from '../../core/sagaGuard';
 import { ContentActionTypes } from '../actions';
 import { MenuActions, MenuActionTypes, type MenuRequest } from './actions';
@@ -39,13 +40,14 @@ export function* handleFetchMenusRequest({ payload }: ReturnType<typeof MenuActi
   }
 }
 
-/** A start without the service left the sidebar empty: once content comes, the menus can be had too. */
-function* askMissingMenus() {
+/** What a start without the service lacks, menus and labels, can be had once content comes. */
+function* askWhatIsMissing() {
   const { menus, isFetching }: MenuState = yield select(MenuSelectors.getState);
   if (!menus && !isFetching) yield put(MenuActions.fetchRequest({ deviceType: 'TV' }));
+  yield call(fetchMissingLabels);
 }
 
 export const menuSagas = [
-  takeEvery(ContentActionTypes.FETCH_CONTENT_SUCCESS, guarded(askMissingMenus)),
+  takeEvery(ContentActionTypes.FETCH_CONTENT_SUCCESS, guarded(askWhatIsMissing)),
   takeEvery(MenuActionTypes.FETCH_REQUEST, guarded(handleFetchMenusRequest)),
 ];
