@@ -1,4 +1,5 @@
-import { call, put, takeEvery } from 'redux-saga/effects';
+import { buffers, type Channel } from 'redux-saga';
+import { actionChannel, call, fork, put, take, takeEvery } from 'redux-saga/effects';
 import { guarded, runCallback } from '../../core/sagaGuard';
 import { PartitionsActions as Actions, PartitionsActionTypes as Types } from './actions';
 import { PartitionsApi } from './api';
@@ -61,9 +62,21 @@ export function* handleUpdateUserPartitions({ payload }: Action<'updateUserParti
   }
 }
 
+/** One after the other: of two quick choices the service would else keep the one that reached it last. */
+function* updateInTurn() {
+  const updates: Channel<Action<'updateUserPartitionsRequest'>> = yield actionChannel(
+    Types.UPDATE_USER_PARTITIONS_REQUEST,
+    buffers.expanding(),
+  );
+  while (true) {
+    const update: Action<'updateUserPartitionsRequest'> = yield take(updates);
+    yield call(guarded(handleUpdateUserPartitions), update);
+  }
+}
+
 export const partitionsSagas = [
   takeEvery(Types.FETCH_REQUEST, guarded(handleFetchPartitions)),
   takeEvery(Types.FETCH_NEXT_PAGE_REQUEST, guarded(handleFetchNextPartitions)),
   takeEvery(Types.FETCH_OPTIONS_NEXT_PAGE_REQUEST, guarded(handleFetchNextPartitionOptions)),
-  takeEvery(Types.UPDATE_USER_PARTITIONS_REQUEST, guarded(handleUpdateUserPartitions)),
+  fork(updateInTurn),
 ];
