@@ -176,7 +176,7 @@ function crest({ title }: Subject) {
   const initials = title.replace(/[^A-Z]/g, '');
   return svg(
     SHAPES.crest as Size,
-    `<path d="${shield}" fill="${hueOf(title)}" stroke="#fff" stroke-width="6"/><text x="60" y="76" text-anchor="middle" fill="#fff" font-family="'Noto Sans', Arial, sans-serif" font-weight="800" font-size="44">${initials}</text>`,
+    `<path d="${shield}" fill="${hueOf(title)}" stroke="#fff" stroke-width="6"/><text x="60" y="76" text-anchor="middle" fill="#fff" font-family="'Noto Sans', Arial, sans-serif" font-weight="800" font-size="${initials.length > 2 ? 32 : 44}">${initials}</text>`,
   );
 }
 

@@ -108,7 +108,8 @@ export const partitionRoutes = (service: Service): Hono => {
         value,
         displayName,
         status: chosen.includes(value) ? 'SELECTED' : 'AVAILABLE',
-        selectionLogoUri: `${origin}/images/original/crest/${value}.png`,
+        // Drawn with the initials of the name.
+        selectionLogoUri: `${origin}/images/original/crest/${displayName.replaceAll(' ', '-')}.png`,
         selectionHighlightColour: '#204080',
       })),
       pagingResponse: paging,

@@ -57,13 +57,7 @@ function Logo({ uri, size }: { uri: string; size: number }) {
 }
 
 export const getTick = (width: number, height: number) => (
-  <Icon
-    name={IconName.TICK}
-    width={width}
-    height={height}
-    fill={theme.BLACK_COLOR}
-    viewBox="-4 -5 24 24"
-  />
+  <Icon name={IconName.TICK} width={width} height={height} fill={theme.BLACK_COLOR} />
 );
 
 /** One of the things to choose from: its logo, its name, and a tick when it is chosen. */
