@@ -248,5 +248,5 @@ const styles = StyleSheet.create({
   value: { flexShrink: 1, paddingBottom: 0, color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE },
   valueFocused: { color: theme.BLACK_COLOR },
   placeholder: { opacity: FAINT },
-  internalLabel: { opacity: FAINT },
+  internalLabel: { opacity: FAINT, flexShrink: 0, marginEnd: Styles.GUTTER_SMALL },
 });

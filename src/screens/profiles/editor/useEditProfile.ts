@@ -9,6 +9,7 @@ import { UserProfileSelector } from '../../../data/user/userProfile/selectors';
 import type { ProfileFields, UserProfile } from '../../../data/user/userProfile/types';
 import { goBack, resetTo } from '../../../navigation/navigationService';
 import { STACK_NAMES } from '../../../navigation/routeConstants';
+import { getState } from '../../../store';
 import { useStore } from '../../../store/useStore';
 import {
   ALL_FIELDS,
@@ -64,7 +65,9 @@ export function useEditProfile(
   latest.current = profile;
 
   useEffect(() => {
-    if (id && editType === EditType.EDIT) dispatch(UserProfileActions.fetchProfileRequest({ id }));
+    // Whoever opened the editor has mostly asked already; a second failure would be told as another.
+    if (!id || editType !== EditType.EDIT || getState().userProfile.isFetching) return;
+    dispatch(UserProfileActions.fetchProfileRequest({ id }));
   }, [dispatch, id, editType]);
 
   // Made once, and always changing the newest draft: fields report their value to each new handler.
