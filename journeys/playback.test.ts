@@ -6,10 +6,10 @@ import { leavePicture } from './picture';
 
 const viewer = { id: 'viewer@parvel.test', secret: 'watch' };
 
-/** The first button of a film's details, and how the picture over them is left. */
+/** The first button of a film's details. */
 const BUILDS = [
-  { build: 'androidtv', play: 'RESUME_BUTTON', hasDetailsBehind: false },
-  { build: 'web', play: 'RESUME', hasDetailsBehind: true },
+  { build: 'androidtv', play: 'RESUME_BUTTON' },
+  { build: 'web', play: 'RESUME' },
 ] as const;
 
 /** A viewer at home, in whose account the next item starts by itself. */
@@ -72,35 +72,28 @@ test('what may not be watched any more says so and leads back', async () => {
   await tv.hasFocus(card);
 });
 
-test.each(BUILDS)(
-  '$build: a video that was left goes on from there',
-  async ({ build, play, hasDetailsBehind }) => {
-    const tv = await openHome(undefined, build);
-    const card = await goToRow(tv, 'A');
-    await tv.press('Enter');
-    await tv.hasFocus(play);
-    await tv.press('Enter');
-    await plays(tv);
-    const position = () =>
-      tv.page.locator('video').evaluate((player: HTMLVideoElement) => player.currentTime);
-    await tv.page.locator('video').evaluate((player: HTMLVideoElement) => {
-      player.currentTime = 60;
-    });
-    await expect.poll(position).toBeGreaterThan(61);
-    await leavePicture(tv);
-    if (hasDetailsBehind) {
-      await tv.page.getByText(/^restart$/i).waitFor();
-      await tv.press('Escape');
-    }
-    await tv.hasFocus(card);
-    // Half of the bar along the card's edge.
-    await tv.page.locator(`[data-focus-key="${card}"] [style*="width: 5"]`).waitFor();
-    await tv.press('Enter');
-    await tv.hasFocus('RESUME');
-    await tv.press('Enter');
-    await expect.poll(position).toBeGreaterThan(55);
-  },
-);
+test.each(BUILDS)('$build: a video that was left goes on from there', async ({ build, play }) => {
+  const tv = await openHome(undefined, build);
+  const card = await goToRow(tv, 'A');
+  await tv.press('Enter');
+  await tv.hasFocus(play);
+  await tv.press('Enter');
+  await plays(tv);
+  const position = () =>
+    tv.page.locator('video').evaluate((player: HTMLVideoElement) => player.currentTime);
+  await tv.page.locator('video').evaluate((player: HTMLVideoElement) => {
+    player.currentTime = 60;
+  });
+  await expect.poll(position).toBeGreaterThan(61);
+  await leavePicture(tv);
+  await tv.hasFocus(card);
+  // Half of the bar along the card's edge.
+  await tv.page.locator(`[data-focus-key="${card}"] [style*="width: 5"]`).waitFor();
+  await tv.press('Enter');
+  await tv.hasFocus('RESUME');
+  await tv.press('Enter');
+  await expect.poll(position).toBeGreaterThan(55);
+});
 
 test('a hero whose video is gone says so and leads back', async () => {
   const tv = await openHome();
@@ -296,8 +289,6 @@ test('a film that can not go on is tried again from where it was, and one withou
 
   await tv.press('Escape');
   await leavePicture(tv);
-  await tv.hasFocus('RESUME');
-  await tv.press('Escape');
   await tv.hasFocus(card);
   await tv.page.context().setOffline(true);
   await tv.page.getByText('you are offline').waitFor();

@@ -21,12 +21,11 @@ const position = ({ page }: Television) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
 
 test.each([
-  { build: 'androidtv', first: 'RESUME_BUTTON', back: [] },
-  // There the picture lies over the details.
-  { build: 'web', first: 'RESUME', back: ['RESUME'] },
+  { build: 'androidtv', first: 'RESUME_BUTTON' },
+  { build: 'web', first: 'RESUME' },
 ] as const)(
   '$build: a card shows its details, which begin to play by themselves; back leads to the card',
-  async ({ build, first, back }) => {
+  async ({ build, first }) => {
     const tv = await openTelevision({ build });
     await tv.hasFocus(/HERO/);
     await tv.press('ArrowDown', 'ArrowDown');
@@ -37,10 +36,8 @@ test.each([
     expect(await tv.page.locator('video').count()).toBe(0);
     await expect.poll(() => tv.page.locator('video').count()).toBe(1);
     await expect.poll(() => position(tv)).toBeGreaterThan(0);
-    for (const place of [...back, card]) {
-      await leavePicture(tv);
-      await tv.hasFocus(place);
-    }
+    await leavePicture(tv);
+    await tv.hasFocus(card);
     expect(await tv.page.locator('video').count()).toBe(0);
   },
 );

@@ -33,6 +33,8 @@ import type {
 } from './types';
 
 const VERSION = '1.0.0';
+/** Seconds before the end of a recording from where any engine still finds a picture to end with. */
+const LAST_INSTANT = 0.5;
 
 let players = 0;
 
@@ -157,16 +159,17 @@ export class Player extends EventProxy<PlayerEvents> {
     }
   };
 
-  /** A target outside the seekable range means its nearest end. */
+  /** A target outside the seekable range means its nearest end; a recording then plays its last. */
   seekTo = async (target: number | Date): Promise<void> => {
     const { playback } = this;
     if (!playback) return;
     if (!playback.isReady) await playback.readiness.catch(() => {});
     if (playback.isOver || playback.failure) return;
-    const { range, origin } = readTimeline(this.getHandler(), this);
+    const { range, origin, isLive } = readTimeline(this.getHandler(), this);
+    const last = isLive ? range.end : Math.max(range.start, range.end - LAST_INSTANT);
     const wanted = typeof target === 'number' ? target : this.getTimeOf(target);
     if (!Number.isFinite(wanted)) return;
-    const mediaTime = clamp(wanted + origin, range.start, range.end);
+    const mediaTime = clamp(wanted + origin, range.start, last);
     const seekingTo = mediaTime - origin;
     playback.tellSeeking(seekingTo);
     await this.getHandler().seekTo(mediaTime);

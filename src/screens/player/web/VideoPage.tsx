@@ -1,9 +1,17 @@
-import { useIsFocused } from '@react-navigation/native';
+import { CommonActions, useIsFocused } from '@react-navigation/native';
+import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { ComposedVideoPage } from '../../../composed/screens/ComposedVideoPage';
-import { $realm } from '../../../core/realm';
-import type { ContentItem } from '../../../data/content/types';
+import { captureMessage } from '../../../core/log/crashReporting';
+import type { ContentItem, Id } from '../../../data/content/types';
+import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
+import {
+  getAdjacentVideos,
+  getVideoStream,
+  getVideos,
+  StreamTypes,
+} from '../../../data/playback/playable';
 import type { Programme } from '../../../epg/cards/LiveEPGProgramme';
 import { BackPressComponent } from '../../../focus/BackPressComponent';
 import { HoldFocus } from '../../../focus/HoldFocus';
@@ -12,28 +20,77 @@ import { TextToSpeech } from '../../../focus/textToSpeech';
 import { translate } from '../../../i18n/translationService';
 import { pubnubChannels } from '../../../live/channels';
 import { WebSocketManager } from '../../../live/WebSocketManager';
-import { shouldRefreshAppAfterUnmount } from '../../../navigation/playbackFlow';
+import {
+  getDefaultRoute,
+  goBack,
+  navigate,
+  navigateToDefaultRoute,
+} from '../../../navigation/navigationService';
+import { navigatorRef } from '../../../navigation/navigatorRef';
+import { shouldRefreshAppAfterUnmount, showPlaybackError } from '../../../navigation/playbackFlow';
 import { STACK_NAMES } from '../../../navigation/routeConstants';
 import { withMappedNavigationProps } from '../../../navigation/withMappedNavigationProps';
 import { isGeoBlocked } from '../../../playback/helpers/geoBlock';
+import { setFavourite } from '../../../playback/helpers/setFavourite';
 import {
   getCurrentEPGProgramme,
   shouldShowInterstitial,
 } from '../../../playback/session/liveProgramme';
 import { LiveStartPrompt } from '../../../player-overlays/native/LiveStartPrompt';
 import { Styles } from '../../../theme/styles';
+import { PLAYBACK_ERRORS } from '../../../tolvar/screen/errors/playbackErrors';
 import { VideoPlayerErrorBoundary } from '../../../tolvar/screen/errors/VideoPlayerErrorBoundary';
 import { Scene } from '../../../tolvar/screen/Scene';
 import { VideoPlayerWrapper } from '../../../tolvar/screen/wrapper/VideoPlayerWrapper';
 import { Loader } from '../../../ui/components/Loader';
 import { VideoDetailsView } from './details/VideoDetailsView';
-import { VideoPageBase } from './VideoPageBase';
-import { dispatched, mapState, type PageProps, type PageState } from './videoPageState';
+import { dispatched, mapState, type PageProps } from './pageProps';
+import {
+  canPlay,
+  getInitialState,
+  getNextState,
+  getSequel,
+  getStart,
+  hasServicePage,
+  isCustomStart,
+  isLiveType,
+  isPlaylist,
+  NOTHING_LOADED,
+  type PageEvent,
+  type PageState,
+  type Problem,
+  type Request,
+} from './videoPageState';
 
-/** The player's page on web televisions: an item's details, its picture, and the way between them. */
-class Page extends VideoPageBase {
+/** From the press on Play to the picture, at least. */
+const START_DELAY_IN_MS = 1000;
+/** So long before its end a video offers the next one. */
+const TEASER_IN_S = 5;
+
+/** Without a code where there is nothing to tell our support. */
+const ALERTS: Record<Problem, Parameters<typeof showPlaybackError>[0]> = {
+  broken: PLAYBACK_ERRORS.default,
+  denied: PLAYBACK_ERRORS[401],
+  blocked: { title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE, message: 'contentNotAvailable' },
+};
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/**
+ * The player's page on web televisions: an item's details, its picture, and the way between them.
+ * What happens is told to `getNextState`, which decides; here it is drawn, loaded and said.
+ */
+class Page extends PureComponent<PageProps, PageState> {
+  override state = getInitialState(this.props);
+
+  /** Whole seconds, as last reported. */
+  currentProgress = 0;
   /** As the store was told last. */
-  #isPlayerReady?: boolean;
+  #isPlayerReady = false;
+  /** When the player was first drawn, in epoch milliseconds. */
+  #sessionStartedAt?: number;
+
+  #tell = (event: PageEvent) => this.setState((state) => getNextState(state, event));
 
   // --- Life ---
 
@@ -42,60 +99,250 @@ class Page extends VideoPageBase {
     if (isLiveUpcoming && !eventDetails) {
       this.props.fetchContentById({ id, type: type as ContentItem['type'] });
     }
-    if (isGeoBlocked(eventDetails?.accessLevel)) this.setState({ isGeoBlockedContent: true });
     // An event that is still to begin is the one that waits for this message.
     WebSocketManager.addEventListeners(
       Object.keys(pubnubChannels.liveWithHandlers()),
       (eventId) => this.isLive() && String(this.props.id) === String(eventId),
     );
-    void this.mountVideo();
-    this.#tellReadiness();
+    this.mountVideo();
+    this.props.updateVideoPlayerReady(false);
   }
 
   override componentDidUpdate(previous: PageProps, previousState: PageState) {
-    const { playerReady, streamUrl, video, isLoadingNextVideo, currentVideoId } = this.state;
-    const { eventDetails, isAppActive, isAppConnected } = this.props;
+    const { playerReady, streamUrl, video, request, problem, isLoadingNextVideo } = this.state;
+    if (request && request !== previousState.request) void this.loadVideoInfo(request);
+    if (problem && problem !== previousState.problem) this.#say(problem);
+    if (isLoadingNextVideo) this.currentProgress = 0;
     if (playerReady !== previousState.playerReady && streamUrl) TextToSpeech.cancel();
+    if (video && video.id !== previousState.video?.id) this.#follow(video);
     this.#tellReadiness();
+    this.#followConnection(previous);
+  }
 
+  /** The route leads to what was watched last, and its neighbours are at hand. */
+  #follow({ id, episodeInformation }: ContentItem) {
+    const { route } = this.props;
+    if (route && String(id) !== String(this.props.id)) {
+      navigatorRef.dispatch({ ...CommonActions.setParams({ id }), source: route.key });
+    }
+    if (!episodeInformation && !this.state.playlistId) return;
+    this.getFollowingVods().catch((error) => console.warn('No neighbours', error));
+  }
+
+  #followConnection(previous: PageProps) {
+    const { eventDetails, isAppActive, isAppConnected } = this.props;
+    const { video, isLoadingNextVideo } = this.state;
     const wasShown = previous.isAppActive && previous.isAppConnected;
-    if (wasShown && !(isAppActive && isAppConnected) && this.#isPlayerReady) this.keepPosition();
+    if (wasShown && !(isAppActive && isAppConnected) && this.#isPlayerReady) this.#keepPosition();
 
     const isOnlineAgain = isAppConnected && !previous.isAppConnected;
-    const isEmpty = !video && !isLoadingNextVideo && currentVideoId;
-    if (isOnlineAgain && isEmpty) void this.mountVideo();
+    if (isOnlineAgain && !video && !isLoadingNextVideo) this.mountVideo();
 
     const hasGoneLive = eventDetails?.live && !previous.eventDetails?.live;
-    if (hasGoneLive && video && !video.live && this.isLive()) void this.startVideo();
+    if (hasGoneLive && video && !video.live && this.isLive()) this.startVideo();
   }
 
   override componentWillUnmount() {
-    this.cancelLoading();
     WebSocketManager.removeEventListeners(Object.keys(pubnubChannels.liveWithHandlers()));
     this.props.updateVideoPlayerReady(false);
-    if (shouldRefreshAppAfterUnmount(this.state.sessionStartedTimestamp)) {
+    if (shouldRefreshAppAfterUnmount(this.#sessionStartedAt)) {
       this.props.triggerDelayedAppReload();
     }
   }
 
   /** A video that makes room for the next one leaves the player as ready as it was. */
-  isReadyForVideoPlayer(): boolean {
-    const { video, streamUrl, playerReady, isGeoBlockedContent, isLoadingNextVideo } = this.state;
-    if (isLoadingNextVideo) return true;
-    if (!video || !streamUrl || isGeoBlockedContent) return false;
-    if (this.props.pastProgramme) return true;
-    return playerReady && (!this.isLive() || Boolean(video.live));
-  }
+  isReadyForVideoPlayer = () =>
+    this.state.isLoadingNextVideo || canPlay(this.state, Boolean(this.props.pastProgramme));
 
   #tellReadiness() {
     const isReady = this.isReadyForVideoPlayer();
     if (isReady === this.#isPlayerReady) return;
     this.#isPlayerReady = isReady;
     this.props.updateVideoPlayerReady(isReady);
-    if (isReady && !this.state.sessionStartedTimestamp) {
-      this.setState({ sessionStartedTimestamp: Date.now() });
+    if (isReady) this.#sessionStartedAt ??= Date.now();
+  }
+
+  isLive = () => isLiveType(this.props.type);
+
+  isPlaylist = () => isPlaylist(this.state);
+
+  // --- Loading ---
+
+  mountVideo = () => {
+    const { isScheduled, onlinePlaybackNotAvailable, isGrantedOnSignIn } = this.props;
+    if (isScheduled || onlinePlaybackNotAvailable || isGrantedOnSignIn) return;
+    this.#tell({ type: 'opened' });
+  };
+
+  loadVideoInfo = async (request: Request): Promise<void> => {
+    const pause = this.state.isStarting && wait(START_DELAY_IN_MS);
+    try {
+      const item = await this.#getItem(request.id);
+      await pause;
+      this.#tell({ type: 'loaded', request, item });
+    } catch (error) {
+      console.error('The playback information could not be had', error);
+      this.#tell({ type: 'failed', request });
+    }
+  };
+
+  async #getItem(id: Id) {
+    const { eventDetails } = this.props;
+    // What is known to be blocked here has no stream to ask for.
+    if (id === this.props.id && eventDetails && isGeoBlocked(eventDetails.accessLevel)) {
+      return { ...NOTHING_LOADED, video: eventDetails };
+    }
+    const [loaded] = await getVideos([{ params: { eventId: String(id) } }], this.isLive());
+    if (!loaded) throw new Error('The service knows no such item');
+    const { eventInfo, subtitles, logoOptions, requestedAt } = loaded;
+    const { skipMarkers, ...stream } = getVideoStream(loaded, StreamTypes.HLS);
+    return {
+      ...stream,
+      video: { subtitles, ...eventInfo },
+      skipMarkers: skipMarkers ?? [],
+      logoOptions: logoOptions ?? null,
+      streamUrlRequestedAt: requestedAt,
+    };
+  }
+
+  /** With the id of the last item held, the page after it. Gives what was fetched. */
+  getFollowingVods = async (id?: Id): Promise<ContentItem[]> => {
+    const { currentVideoId: of, playlistId } = this.state;
+    const { followingVods = [], precedingVods = [] } = await getAdjacentVideos(
+      id ?? of ?? '',
+      playlistId ?? undefined,
+    );
+    const isMore = id !== undefined;
+    this.#tell({ type: 'neighboursLoaded', of, isMore, followingVods, precedingVods });
+    return followingVods;
+  };
+
+  /** The viewer can't go on: a hero shows its picture again, elsewhere it is put into words. */
+  #say(problem: Problem) {
+    const { animatedHeroData, isAnimatedHero, isAppConnected } = this.props;
+    // Without a network the app says so itself.
+    if (problem === 'broken' && !isAppConnected) return;
+    animatedHeroData?.setIsError();
+    if (!isAnimatedHero) {
+      showPlaybackError(ALERTS[problem], problem === 'blocked' ? goBack : this.handleAlertPress);
+    } else if (problem === 'denied') {
+      const extra = { entry: this.state.video, error: ALERTS.denied };
+      captureMessage('Animated Hero video is not accessible', { extra });
     }
   }
+
+  // --- Starting ---
+
+  /** At the stored position, as usual, or the way it was meant last. */
+  startVideo = (isCustom?: boolean) => {
+    const start = isCustom === undefined ? undefined : getStart(this.props.type, isCustom);
+    this.#tell({ type: 'started', start });
+  };
+
+  startPlaylist = () => this.startVideo();
+
+  onClickPressPlayRestartBtn = () => this.startVideo(false);
+
+  onClickCustomStart = () => this.startVideo(true);
+
+  /** Of the same kind, say another channel; without an id the current one again. */
+  playNewVideo = (isCustom?: boolean, id: Id | null = this.state.currentVideoId) => {
+    const start = getStart(this.props.type, isCustom);
+    if (id !== null) this.#tell({ type: 'switched', id, start });
+  };
+
+  /** Without an id the first of those that follow. */
+  loadNextVideo = (id = this.state.followingVods[0]?.id) => {
+    if (id !== undefined) this.#tell({ type: 'moved', id });
+  };
+
+  loadPreviousVideo = () => {
+    const previous = this.state.precedingVods.at(-1);
+    if (previous) this.#tell({ type: 'moved', id: previous.id });
+  };
+
+  // --- Progress and the end ---
+
+  onProgress = (seconds: number) => {
+    this.currentProgress = Math.floor(seconds);
+    const { type, duration } = this.state.video ?? {};
+    const isNearEnd = this.currentProgress === Number(duration) - TEASER_IN_S;
+    if (type === 'VOD' && isNearEnd && this.props.userPreferences.data?.autoAdvance) {
+      this.#tell({ type: 'aboutToEnd' });
+    }
+  };
+
+  onVideoEnded = () => {
+    const { isTrailer, userPreferences } = this.props;
+    const { autoAdvance } = userPreferences.data ?? {};
+    const sequel = getSequel(this.state, { isTrailer, autoAdvance });
+    if (sequel === 'next') this.loadNextVideo();
+    if (sequel === 'leave') this.reset(true);
+    if (sequel === 'collection') this.#openCollection();
+  };
+
+  /** After its last video, a playlist or season is there to choose from. */
+  #openCollection() {
+    const { playlistId, video } = this.state;
+    const seasonId = video?.episodeInformation?.season;
+    // The player is not to be found on the way back.
+    goBack();
+    if (playlistId) navigate(STACK_NAMES.Playlist, { id: playlistId });
+    else if (seasonId) navigate(STACK_NAMES.Season, { id: seasonId });
+  }
+
+  // --- Leaving and coming back ---
+
+  /** To where the viewer came from. */
+  reset = (hasEnded = false) => {
+    TextToSpeech.speak(translate(hasEnded ? 'thisEventHasEnded' : 'stopped'));
+    goBack();
+  };
+
+  resetVideoPlayer = (hasEnded?: boolean) => {
+    const { animatedHeroData } = this.props;
+    if (animatedHeroData) animatedHeroData.onPlayerExit();
+    else this.reset(hasEnded);
+  };
+
+  clearVideoPlayer = () => this.#tell({ type: 'cleared' });
+
+  handleAlertPress = () => navigate(STACK_NAMES.Main);
+
+  exitFromVideoPlayer = () => {
+    const { animatedHeroData } = this.props;
+    if (animatedHeroData) return animatedHeroData.setIsError();
+    this.clearVideoPlayer();
+    if (navigatorRef.canGoBack()) goBack();
+    else navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute());
+  };
+
+  getLiveCurrentProgressMS = () => (this.currentProgress - 60) * 1000;
+
+  /** After an error, without a network or away from the screen: the next player goes on from here. */
+  #keepPosition() {
+    if (!this.currentProgress && !this.isLive()) return;
+    const watchProgress = this.isLive()
+      ? Date.now() + this.getLiveCurrentProgressMS()
+      : this.currentProgress;
+    this.#tell({ type: 'interrupted', watchProgress });
+  }
+
+  handleTryAgainPress = () => this.#keepPosition();
+
+  // --- For the details and the controls ---
+
+  toggleVideoControls = (areShown: boolean) => this.#tell({ type: 'controlsToggled', areShown });
+
+  toggleFavourite = () => {
+    const { video } = this.state;
+    if (!video) return;
+    const favourite = !video.favourite;
+    const hold = (isFavourite: boolean) =>
+      this.#tell({ type: 'favouriteChanged', favourite: isFavourite });
+    setFavourite(video.id, video.type, favourite, () => hold(!favourite));
+    hold(favourite);
+  };
 
   // --- What is drawn ---
 
@@ -130,7 +377,7 @@ class Page extends VideoPageBase {
         onGoBackAfterFatalError={this.exitFromVideoPlayer}
       >
         <VideoPlayerWrapper
-          key={props.id}
+          key={state.currentVideoId}
           video={state.video}
           streamUrl={state.streamUrl}
           streamType={state.streamType}
@@ -138,7 +385,7 @@ class Page extends VideoPageBase {
           dash={state.dash}
           ads={state.ads}
           streamUrlRequestedAt={state.streamUrlRequestedAt}
-          customStart={state.customStart}
+          customStart={isCustomStart(state, props.type)}
           playlistId={state.playlistId}
           seasonId={state.video.episodeInformation?.season}
           playlistTitle={this.#getPlaylistTitle()}
@@ -180,7 +427,7 @@ class Page extends VideoPageBase {
         <LiveStartPrompt
           channelLogo={item.programmingInfo?.channelLogoUrl}
           programme={getCurrentEPGProgramme(item) as Programme}
-          handleStartFromLive={() => void this.startVideo(false)}
+          handleStartFromLive={this.onClickPressPlayRestartBtn}
           handleStartFromStart={this.onClickCustomStart}
         />
       </>
@@ -189,11 +436,10 @@ class Page extends VideoPageBase {
 
   #getVideoDetailsView(item: ContentItem) {
     const { state } = this;
-    // The service composes pages of recordings only.
-    if ($realm.hasEnhancedVodDetails && !this.isLive()) {
+    if (hasServicePage(this.props.type)) {
       return (
         <ComposedVideoPage
-          id={this.props.id}
+          id={item.id}
           handleVideoRestart={this.onClickPressPlayRestartBtn}
           handleVideoResume={this.onClickCustomStart}
         />
@@ -204,9 +450,8 @@ class Page extends VideoPageBase {
         video={item}
         isLive={this.isLive}
         streamUrl={state.streamUrl}
-        isGeoBlocked={state.isGeoBlockedContent}
-        hasPlayed={state.hasPlayed}
-        showHeroButtons={state.showHeroButtons}
+        isGeoBlocked={isGeoBlocked(item.accessLevel)}
+        showHeroButtons={!state.showCountDownToNextVideo}
         showCountDownToNextVideo={state.showCountDownToNextVideo}
         onClickPressPlayRestartBtn={this.onClickPressPlayRestartBtn}
         onClickResumeVideo={this.onClickCustomStart}
@@ -218,13 +463,11 @@ class Page extends VideoPageBase {
 
   renderContent() {
     if (this.isReadyForVideoPlayer()) return this.getVideoPlayer();
-    const { video, isGeoBlockedContent, isGrantedOnSignIn } = this.state;
-    const item = video ?? this.props.eventDetails;
+    const { isAnimatedHero, isGrantedOnSignIn, eventDetails } = this.props;
     // What the store knows is not enough to say whether it can be played.
-    const isSettled = video || isGeoBlockedContent || isGrantedOnSignIn;
-    const { isAnimatedHero } = this.props;
+    const item = this.state.video ?? (isGrantedOnSignIn ? eventDetails : undefined);
     // Behind a hero nothing may ask for focus.
-    if (!item || !isSettled || isAnimatedHero) return <PlayerLoader isInHero={isAnimatedHero} />;
+    if (!item || isAnimatedHero) return <PlayerLoader isInHero={isAnimatedHero} />;
     return (
       <>
         <ScreenContainer screenName={STACK_NAMES.VideoPlayer}>
@@ -238,7 +481,7 @@ class Page extends VideoPageBase {
   }
 
   override render() {
-    const { id, isScheduled, onlinePlaybackNotAvailable, eventDetails } = this.props;
+    const { id, isScheduled, onlinePlaybackNotAvailable, isAnimatedHero } = this.props;
     const { state } = this;
     if (isScheduled || onlinePlaybackNotAvailable) {
       return (
@@ -247,17 +490,16 @@ class Page extends VideoPageBase {
         </ScreenContainer>
       );
     }
-    const isKnown = Boolean(state.video || eventDetails || state.isLoadingNextVideo);
     return (
       <Scene
         hasOpenPlaylist={
           state.forceShowVideoControls && this.isPlaylist() && state.followingVods.length > 0
         }
       >
-        {isKnown && !state.ignorePreviewScreen ? (
-          this.renderContent()
+        {state.ignorePreviewScreen ? (
+          <PlayerLoader isInHero={isAnimatedHero} />
         ) : (
-          <PlayerLoader isInHero={this.props.isAnimatedHero} />
+          this.renderContent()
         )}
       </Scene>
     );

@@ -1,92 +1,69 @@
-import { APP_STATES } from '../../../core/platform/appStates';
-import { CurrentRouteActions } from '../../../data/app/currentRoute';
-import { ContentActions } from '../../../data/content/actions';
-import { getContent } from '../../../data/content/lookup';
+import { $realm } from '../../../core/realm';
+import { isNonEmptyObj } from '../../../core/values';
+import { AccessTypes, ONLINE_PLAYBACK_STATUS } from '../../../data/content/enums';
+import { isContentLive } from '../../../data/content/predicates';
 import type { ContentItem, Id } from '../../../data/content/types';
-import { getStoredType } from '../../../data/playback/video/selectors';
-import { VideoPlayerStatusActions } from '../../../data/playback/videoPlayerStatus';
 import type { LogoOptions } from '../../../data/playback/watermark';
-import { AccountSelectors } from '../../../data/user/account/selectors';
-import type { VideoPlayerRouteParams } from '../../../navigation/playbackFlow';
-import type { PastProgramme, PlayerFacts } from '../../../playback/native-player/types';
-import type { RootState } from '../../../store/rootReducers';
-import type {
-  AnimatedHeroData,
-  ChosenStream,
-  VideoPlayerWrapperProps,
-} from '../../../tolvar/screen/types';
+import { getWatchContextPayload } from '../../../navigation/playbackFlow';
+import { isGeoBlocked } from '../../../playback/helpers/geoBlock';
+import type { PlayerFacts } from '../../../playback/native-player/types';
+import { shouldShowInterstitial } from '../../../playback/session/liveProgramme';
+import type { Start } from '../../../playback/session/resumePosition';
+import type { ChosenStream, VideoPlayerWrapperProps } from '../../../tolvar/screen/types';
 import type { WebVideo } from '../../../tolvar/screen/VideoContextWeb';
+import type { PageProps } from './pageProps';
 
-/** What the route or the hero that mounts the page gives. */
-type OwnProps = Omit<VideoPlayerRouteParams, 'pastProgramme'> & {
-  id: Id;
-  type: string;
-  pastProgramme?: PastProgramme;
-  playlistTitle?: string;
-  ignorePreviewScreen?: boolean;
-  /** No other screen lies over this one. */
-  isInFront: boolean;
-  route?: { key: string; params?: object };
-  animatedHeroData?: AnimatedHeroData;
-  /** The page plays as the picture of a hero. */
-  isAnimatedHero?: boolean;
-  showControlsOverlay?: boolean;
-  /** In place of what the page does at the end. */
-  onVideoEnded?: () => void;
-};
+/**
+ * What an item is opened for: to be read about, on a page of the service that says by itself what
+ * can't be played or on our own; for its picture, unless its programme may be seen from the start;
+ * or for its picture at once.
+ */
+type Aim = 'servicePage' | 'details' | 'choice' | 'picture';
 
-export const mapState = (state: RootState, { id, type, isInFront }: OwnProps) => ({
-  eventDetails: getContent(state, id, getStoredType(type)),
-  isAppConnected: state.appLifecycle.networkStatus === 'connected',
-  isAppActive: isInFront && state.appLocus.status === APP_STATES.ACTIVE,
-  userPreferences: AccountSelectors.getUserPreferencesState(state),
-});
+/** An item is asked for. The latest request alone counts. */
+export type Request = { id: Id; aim: Aim };
 
-export const dispatched = {
-  fetchContentById: ContentActions.fetchContentByIdRequest,
-  updateVideoPlayerReady: VideoPlayerStatusActions.setPlayerReady,
-  triggerDelayedAppReload: CurrentRouteActions.beginDelayedAppRefresh,
-};
+/** Why nothing plays, where nothing else on the screen says it. */
+export type Problem = 'broken' | 'denied' | 'blocked';
 
-export type PageProps = OwnProps & ReturnType<typeof mapState> & typeof dispatched;
-
-export type PageState = ChosenStream & {
-  /** The loaded item. */
+/** An item with its stream. */
+export type LoadedItem = ChosenStream & {
   video: WebVideo | null;
+  annotations: VideoPlayerWrapperProps['tracks'];
+  skipMarkers: VideoPlayerWrapperProps['skipMarkers'];
+  logoOptions: LogoOptions | null;
+};
+
+export type PageState = LoadedItem & {
+  /** What the route or the hero opened the page for. */
+  aim: Aim;
+  request?: Request;
+  problem?: Problem;
   /** The item that plays or is to play. */
   currentVideoId: Id | null;
   playlistId: Id | null;
-  /** The viewer has asked for the picture. */
+  /** How the last start was meant. */
+  start: Start;
+  /** The picture is to be seen as soon as there is a stream. */
   playerReady: boolean;
-  /** Start at the stored position. */
-  customStart?: boolean;
   /** A press on Play is taken; the details stay until the picture comes. */
   isStarting: boolean;
-  /** The picture was left for the details. */
-  hasPlayed: boolean;
-  showHeroButtons: boolean;
+  /** Another item is on its way in place of the last one. */
+  isLoadingNextVideo: boolean;
   showCountDownToNextVideo: boolean;
   showTeaserOverlay: boolean;
   ignorePreviewScreen: boolean;
-  annotations: VideoPlayerWrapperProps['tracks'];
-  isGeoBlockedContent: boolean;
-  isGrantedOnSignIn: boolean;
-  /** Another item is on its way in place of the last one. */
-  isLoadingNextVideo: boolean;
   /** Nearest first. */
   followingVods: ContentItem[];
   /** Nearest last. */
   precedingVods: ContentItem[];
-  skipMarkers: VideoPlayerWrapperProps['skipMarkers'];
-  logoOptions: LogoOptions | null;
   forceShowVideoControls: boolean;
+  /** The collections that the first item is watched as a part of hold for those after it. */
   watchContextDetails?: PlayerFacts['watchContextDetails'];
-  /** When the player was first drawn, in epoch milliseconds. */
-  sessionStartedTimestamp: number | null;
 };
 
 /** Of an item that is not there yet; no stream outlives its item. */
-export const NOTHING_LOADED = {
+export const NOTHING_LOADED: LoadedItem = {
   video: null,
   streamUrl: null,
   streamType: undefined,
@@ -97,34 +74,211 @@ export const NOTHING_LOADED = {
   annotations: { thumbnails: '', titles: '' },
   skipMarkers: [],
   logoOptions: null,
-} satisfies Partial<PageState>;
+};
 
-export const DEFAULT_STATE: PageState = {
+const DEFAULT_STATE: PageState = {
   ...NOTHING_LOADED,
+  aim: 'picture',
+  request: undefined,
+  problem: undefined,
   currentVideoId: null,
   playlistId: null,
+  start: 'beginning',
   playerReady: false,
   isStarting: false,
-  hasPlayed: false,
-  showHeroButtons: true,
+  isLoadingNextVideo: false,
   showCountDownToNextVideo: false,
   showTeaserOverlay: false,
   ignorePreviewScreen: false,
-  isGeoBlockedContent: false,
-  isGrantedOnSignIn: false,
-  isLoadingNextVideo: false,
   followingVods: [],
   precedingVods: [],
   forceShowVideoControls: false,
-  sessionStartedTimestamp: null,
+  watchContextDetails: undefined,
 };
+
+export const isLiveType = (type: string) => /^live(_event)?$/i.test(type);
+
+function getAim(props: PageProps): Aim {
+  const { type, playlistId, pastProgramme, isAnimatedHero, showVideoOverlay } = props;
+  if (playlistId || pastProgramme || isAnimatedHero) return 'picture';
+  if (!showVideoOverlay) return 'choice';
+  return hasServicePage(type) ? 'servicePage' : 'details';
+}
+
+/** The service composes pages of recordings only. */
+export const hasServicePage = (type: string) => $realm.hasEnhancedVodDetails && !isLiveType(type);
+
+/** The buttons, the popups and the player tell starts apart by one flag. */
+export const getStart = (type: string, isCustom = false): Start => {
+  if (isLiveType(type)) return isCustom ? 'beginning' : 'live';
+  return isCustom ? 'resume' : 'beginning';
+};
+
+export const isCustomStart = ({ start }: PageState, type: string) =>
+  isLiveType(type) ? start !== 'live' : start === 'resume';
 
 export const getInitialState = (props: PageProps): PageState => ({
   ...DEFAULT_STATE,
+  aim: getAim(props),
   currentVideoId: props.id,
-  customStart: props.shouldResumeIfPossible,
+  start: getStart(props.type, props.shouldResumeIfPossible),
   playlistId: props.playlistId ?? null,
   ignorePreviewScreen: props.ignorePreviewScreen ?? false,
-  isGrantedOnSignIn: props.isGrantedOnSignIn ?? false,
-  watchContextDetails: props.watchContextDetails,
+  // The preview of a hero is no part of anything.
+  watchContextDetails: props.route && (props.watchContextDetails ?? {}),
 });
+
+// --- Reading the state ---
+
+type Collection = Pick<PageState, 'playlistId' | 'video'>;
+
+export const isPlaylist = ({ playlistId, video }: Collection) =>
+  Boolean(playlistId || video?.episodeInformation?.season);
+
+/** An event that is still to begin has no picture yet. */
+const isAwaited = (video: WebVideo) => isContentLive(video) && !video.live;
+
+/** What is over can be seen again whatever the channel shows now. */
+export const canPlay = ({ video, streamUrl, playerReady }: PageState, isReplay: boolean) =>
+  Boolean(video && streamUrl && playerReady && (isReplay || !isAwaited(video)));
+
+/** What comes after the end: the next item, which may be on offer already, or a way out. */
+export function getSequel(
+  state: PageState,
+  { isTrailer, autoAdvance }: { isTrailer?: boolean; autoAdvance?: boolean },
+): 'leave' | 'collection' | 'offered' | 'next' {
+  if (isTrailer || autoAdvance === false || !isPlaylist(state)) return 'leave';
+  if (!state.followingVods.length) return 'collection';
+  return state.showTeaserOverlay ? 'offered' : 'next';
+}
+
+// --- What happens, and what comes of it ---
+
+export type PageEvent =
+  /** The page is there, or there is a network again. */
+  | { type: 'opened' }
+  /** The viewer wants the picture of the item on the page. */
+  | { type: 'started'; start?: Start }
+  /** Another item of the same kind takes its place, say another channel. */
+  | { type: 'switched'; id: Id; start: Start }
+  /** On or back in a playlist or season. */
+  | { type: 'moved'; id: Id }
+  | { type: 'loaded'; request: Request; item: LoadedItem & { video: WebVideo } }
+  | { type: 'failed'; request: Request }
+  | {
+      type: 'neighboursLoaded';
+      of: Id | null;
+      /** What follows is the next page of what is held. */
+      isMore: boolean;
+      followingVods: ContentItem[];
+      precedingVods: ContentItem[];
+    }
+  | { type: 'aboutToEnd' }
+  /** The picture goes away for a while: seconds, or the moment of a live stream. */
+  | { type: 'interrupted'; watchProgress: number }
+  | { type: 'controlsToggled'; areShown: boolean }
+  | { type: 'favouriteChanged'; favourite: boolean }
+  | { type: 'cleared' };
+
+const ask = (state: PageState, id: Id | null, aim: Aim): PageState =>
+  id === null ? state : { ...state, problem: undefined, request: { id, aim } };
+
+function replace(state: PageState, id: Id, change: Partial<PageState>): PageState {
+  const next = { ...state, ...NOTHING_LOADED, ...change, currentVideoId: id };
+  return ask({ ...next, isStarting: false, isLoadingNextVideo: true }, id, 'picture');
+}
+
+function getRefusal({ accessLevel, onlinePlayback }: ContentItem): Problem | undefined {
+  if (accessLevel === AccessTypes.DENIED) return 'denied';
+  const isUnavailable = onlinePlayback === ONLINE_PLAYBACK_STATUS.NOT_AVAILABLE;
+  return isUnavailable || isGeoBlocked(accessLevel) ? 'blocked' : undefined;
+}
+
+/** Our own details say what is blocked; the service's page says all. */
+const isSaidByPage = (aim: Aim, problem: Problem) =>
+  aim === 'servicePage' || (aim === 'details' && problem === 'blocked');
+
+function getWatchContext(
+  known: PageState['watchContextDetails'],
+  { watchContext, episodeInformation }: ContentItem,
+) {
+  if (!known || isNonEmptyObj(known)) return known;
+  if (watchContext?.length) return getWatchContextPayload(watchContext);
+  if (!episodeInformation) return known;
+  const { season: seasonId, seriesInformation } = episodeInformation;
+  return { seasonId, seriesId: seriesInformation?.id };
+}
+
+function take(
+  state: PageState,
+  { aim }: Request,
+  item: LoadedItem & { video: WebVideo },
+): PageState {
+  const { video, streamUrl } = item;
+  const settled = { ...state, isStarting: false, isLoadingNextVideo: false, playerReady: false };
+  const refusal = getRefusal(video);
+  const problem = refusal ?? (streamUrl || isAwaited(video) ? undefined : 'broken');
+  const loaded = {
+    ...settled,
+    ...(refusal ? { ...NOTHING_LOADED, video } : item),
+    problem: problem && !isSaidByPage(aim, problem) ? problem : undefined,
+  };
+  if (problem) return loaded;
+  return {
+    ...loaded,
+    playerReady: aim === 'picture' || (aim === 'choice' && !shouldShowInterstitial(video)),
+    ignorePreviewScreen: false,
+    watchContextDetails: getWatchContext(state.watchContextDetails, video),
+  };
+}
+
+const isNeighbour = ({ followingVods, precedingVods }: PageState, id: Id) =>
+  [...followingVods, ...precedingVods].some((item) => item.id === id);
+
+const changeVideo = (state: PageState, change: Partial<WebVideo>): PageState =>
+  state.video ? { ...state, video: { ...state.video, ...change } } : state;
+
+export function getNextState(state: PageState, event: PageEvent): PageState {
+  switch (event.type) {
+    case 'opened':
+      return ask(state, state.currentVideoId, state.aim);
+    case 'started': {
+      // More presses would only put off what the first one has begun.
+      if (state.isStarting || state.currentVideoId === null) return state;
+      const next = { ...state, start: event.start ?? state.start, isStarting: true };
+      return ask(next, state.currentVideoId, 'picture');
+    }
+    case 'switched':
+      return replace(state, event.id, { start: event.start, forceShowVideoControls: false });
+    case 'moved':
+      // A second press comes before the first has drawn anything.
+      if (state.isLoadingNextVideo && event.id === state.currentVideoId) return state;
+      return replace(state, event.id, {
+        showCountDownToNextVideo: !isNeighbour(state, event.id),
+        showTeaserOverlay: false,
+        followingVods: [],
+        precedingVods: [],
+      });
+    case 'loaded':
+      return event.request === state.request ? take(state, event.request, event.item) : state;
+    case 'failed':
+      if (event.request !== state.request) return state;
+      return { ...state, isStarting: false, isLoadingNextVideo: false, problem: 'broken' };
+    case 'neighboursLoaded': {
+      const { of, isMore, followingVods, precedingVods } = event;
+      if (of !== state.currentVideoId) return state;
+      const held = isMore ? state.followingVods : [];
+      return { ...state, followingVods: [...held, ...followingVods], precedingVods };
+    }
+    case 'aboutToEnd':
+      return { ...state, showTeaserOverlay: state.followingVods.length > 0 };
+    case 'interrupted':
+      return { ...changeVideo(state, { watchProgress: event.watchProgress }), start: 'resume' };
+    case 'controlsToggled':
+      return { ...state, forceShowVideoControls: event.areShown };
+    case 'favouriteChanged':
+      return changeVideo(state, { favourite: event.favourite });
+    case 'cleared':
+      return DEFAULT_STATE;
+  }
+}

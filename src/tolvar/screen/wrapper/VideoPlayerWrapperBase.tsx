@@ -20,6 +20,7 @@ import {
   VIDEO_CONTROLS_FADE_TIMEOUT,
 } from '../../../playback/helpers/playerConstants';
 import type { BeaconAlert } from '../../../playback/native-player/nativePlayerConstants';
+import { getResumePosition } from '../../../playback/session/resumePosition';
 import { readSavedProgress } from '../../../playback/session/savedProgress';
 import { isOverlayOpen } from '../../../store/overlaySelectors';
 import { Loader } from '../../../ui/components/Loader';
@@ -223,11 +224,12 @@ export class VideoPlayerWrapperBase
   private onPlayerReady = () => {
     const { video, customStart, isLive, isPlaylist, onVideoPlayerReady } = this.props;
     onVideoPlayerReady?.();
-    const watchProgress = isLive ? undefined : video.watchProgress;
-    if (customStart && watchProgress) {
-      this.updateCurrentTimeInState(watchProgress, watchProgress);
-      void this.search.setPlayerPlaybackTime(watchProgress);
-    } else if (!watchProgress && isPlaylist) {
+    const streamDuration = this.player?.getSeekableDuration();
+    const position = isLive ? undefined : getResumePosition(video, streamDuration);
+    if (customStart && position) {
+      this.updateCurrentTimeInState(position, position);
+      void this.search.setPlayerPlaybackTime(position);
+    } else if (!position && isPlaylist) {
       this.updateCurrentTimeInState(0, 0);
     }
     void this.play(false);

@@ -4,6 +4,7 @@ import { FocusContainer } from '../../../../focus/FocusContainer';
 import { FocusKeys } from '../../../../focus/focusKeys';
 import { BUTTON_LABELS } from '../../../../i18n/labelKeys';
 import { IconName } from '../../../../icons/IconName';
+import { getResumePosition } from '../../../../playback/session/resumePosition';
 import { ButtonWithCountdown } from '../../../../player-overlays/native/ButtonWithCountdown';
 import { Styles } from '../../../../theme/styles';
 import { HERO_SLIDE_ID, VIDEO_PLAYER_ID } from '../../../../theme/testIds';
@@ -16,11 +17,11 @@ const ICON = { width: 21, height: 25 };
 
 /** Play, or go on and begin again, and the mark of a favourite. */
 export function HeroButtons(props: VideoDetailsProps) {
-  const { isLive, streamUrl, hasPlayed, onClickPressPlayRestartBtn, onClickResumeVideo } = props;
+  const { isLive, streamUrl, onClickPressPlayRestartBtn, onClickResumeVideo } = props;
   const { watchlistsEnabled } = useRealmSettings();
   const isLivePage = isLive();
-  const { watchProgress, duration, favourite } = props.video;
-  const hasProgress = !isLivePage && Boolean(watchProgress && duration);
+  const { favourite } = props.video;
+  const hasProgress = !isLivePage && Boolean(getResumePosition(props.video));
   const begin = hasProgress
     ? { label: BUTTON_LABELS.RESUME, icon: IconName.RETRY, act: onClickResumeVideo }
     : { label: BUTTON_LABELS.PLAY, icon: IconName.PLAY, act: onClickPressPlayRestartBtn };
@@ -37,7 +38,7 @@ export function HeroButtons(props: VideoDetailsProps) {
             iconFocusedColor={theme.BLACK_COLOR}
             backgroundColor={BackgroundColor.TRANSPARENT}
             justifyPosition="alignStart"
-            countdownEnabled={!hasPlayed}
+            countdownEnabled
             onPress={begin.act}
             onCountdownComplete={begin.act}
             style={styles.button}

@@ -14,6 +14,7 @@ import {
   getTimezoneOffsetInMs,
 } from '../../../../i18n/dates';
 import { useTranslate } from '../../../../i18n/TranslationContext';
+import { getResumePosition } from '../../../../playback/session/resumePosition';
 import { Styles } from '../../../../theme/styles';
 import { Countdown } from '../../../../ui/components/Countdown';
 import { Text } from '../../../../ui/components/Text';
@@ -63,9 +64,10 @@ export function VideoDetailsHero(props: VideoDetailsProps) {
   const { translate } = useTranslate();
   const isLive = props.isLive();
   const startDate = isLive ? video.startDate : undefined;
-  const hasProgress = Number(video.watchProgress) > 0 && Number(video.duration) > 0;
   const isBlocked = isGeoBlocked || video.onlinePlayback === ONLINE_PLAYBACK_STATUS.NOT_AVAILABLE;
-  const isPlayable = isLive ? Boolean(video.live) : Boolean(streamUrl) || hasProgress;
+  const isPlayable = isLive
+    ? Boolean(video.live && streamUrl)
+    : Boolean(streamUrl || getResumePosition(video));
   const isAvailable = isPlayable && !isBlocked;
   const broadcasters = (isLive && video.localBroadcasters) || [];
   const hasButtons = isAvailable && showHeroButtons;
@@ -111,7 +113,7 @@ export function VideoDetailsHero(props: VideoDetailsProps) {
         )}
         {!isGeoBlocked &&
           !isAvailable &&
-          (startDate && !isBlocked ? (
+          (startDate && !isBlocked && !video.live ? (
             <Countdown
               startDate={startDate}
               onCountdownEnd={onCountdownTimeElapsed}

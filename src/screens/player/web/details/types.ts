@@ -10,8 +10,6 @@ export type VideoDetailsProps = {
   /** The next video begins by itself. */
   showCountDownToNextVideo: boolean;
   isGeoBlocked: boolean;
-  /** The viewer has come back from the picture: nothing begins by itself. */
-  hasPlayed?: boolean;
   onClickPressPlayRestartBtn: () => void;
   onClickResumeVideo: () => void;
   onCountdownTimeElapsed: () => void;
