@@ -37,3 +37,19 @@ test('a channel bears its own name once the guide knows nothing after a programm
   expect(titleAt(endDate + 1)).toBe('The News');
   expect(titleAt(endDate + 2)).toBe('Channel One');
 });
+
+test('the last heartbeat tells the very last place', () => {
+  const player = createPlayer({ data: { id: 1, type: 'VOD' } });
+  const told: number[] = [];
+  player.beacon = {
+    set progress(seconds: number) {
+      told.push(seconds);
+    },
+    stop: async () => void told.push(Number.NaN),
+    resetState: () => {},
+  } as never;
+  player.onProgress({ currentTime: 110, currentDate: 0 });
+  player.onProgress({ currentTime: 120, currentDate: 0 });
+  player.componentWillUnmount();
+  expect(told).toEqual([110, 120, Number.NaN]);
+});

@@ -32,6 +32,7 @@ import { Loader } from '../../ui/components/Loader';
 import { VideoContextNative } from '../screen/contexts/VideoContextNative';
 import { OVERLAY_TYPE } from '../screen/overlayType';
 import { VideoManager } from '../screen/videoManager';
+import { getNativeResumePosition } from '../session/resumePosition';
 import { VCIDOverlay } from '../vcid/VCIDOverlay';
 import { getIMAConfigWithAdTagParams } from './adParameters';
 import { Beacon, EBeaconContext } from './Beacon';
@@ -68,8 +69,6 @@ type VideoPlayerState = {
 
 const PROGRESS_PAUSE = 500;
 const CONTROLS_DELAY_ON_RETURN = 200;
-/** Closer to its end than this, a video begins anew. */
-const WATCHED_PART = 0.95;
 /** A guide that knew no programme is left alone for so long. */
 const GUIDE_PAUSE = 60_000;
 
@@ -174,7 +173,8 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
 
   componentWillUnmount() {
     for (const subscription of this.#subscriptions) subscription.remove();
-    this.onProgress.cancel();
+    // The service keeps the very last place.
+    this.onProgress.flush();
     void this.beacon?.stop(true).then(this.props.onProgressSaved);
     this.beacon?.resetState();
     VideoManager.clear();
@@ -348,11 +348,8 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
 
   resumePlayback = () => {
     const { data, seek, showNextOverlay } = this.props;
-    const { watchProgress, duration } = data;
-    if (showNextOverlay || !seek || !watchProgress || !duration) return;
-    if (watchProgress <= Math.floor(duration * WATCHED_PART)) {
-      this.player?.seekToResume(watchProgress);
-    }
+    const position = getNativeResumePosition(data);
+    if (position && seek && !showNextOverlay) this.player?.seekToResume(position);
   };
 
   onProgress = throttle(
@@ -363,7 +360,6 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
       }
     },
     PROGRESS_PAUSE,
-    { trailing: false },
   );
 
   handleOnEnd = () => {

@@ -16,6 +16,7 @@ import { TVEventKeys } from '../../focus/remoteKeys';
 import { goBack, goBackToVideoDetails } from '../../navigation/navigationService';
 import { playVideoHandler } from '../../navigation/playbackFlow';
 import { getAnimatedValue } from '../../ui/animation/getAnimatedValue';
+import { getStart } from '../session/resumePosition';
 import { readSavedProgress } from '../session/savedProgress';
 import type { VideoContext } from './contexts/VideoContextNative';
 import type { ScreenProps } from './mapState';
@@ -47,8 +48,6 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
     playerLoaded: false,
     paused: false,
     ended: false,
-    shouldSeek: false,
-    returnToLive: false,
     showInfo: true,
     showNextOverlay: false,
     inTransitionFromPrevious: false,
@@ -206,10 +205,8 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
       showInfo,
     });
     this.loadVideoPlayer({
-      shouldSeek: this.props.shouldResumeIfPossible,
       callback: this.animatedOverlayOut,
       nextVideo,
-      returnToLive: false,
     });
   }
 
@@ -309,9 +306,11 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
     }));
   };
 
-  playNewVideo = (shouldSeek: boolean) => {
+  playNewVideo = (isFromStart: boolean) => {
     const { popupContent } = this.state;
-    this.setState({ shouldSeek, menuOverlayType: OVERLAY_TYPE.NONE, showMenuOverlay: false });
-    if (popupContent) playVideoHandler({ content: popupContent });
+    this.setState({ menuOverlayType: OVERLAY_TYPE.NONE, showMenuOverlay: false });
+    if (!popupContent) return;
+    this.setState({ lastStart: { of: popupContent.id, start: getStart(true, isFromStart) } });
+    playVideoHandler({ content: popupContent });
   };
 }

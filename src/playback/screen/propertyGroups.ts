@@ -1,4 +1,7 @@
+import { isContentLive } from '../../data/content/predicates';
+import type { Id } from '../../data/content/types';
 import type { PlayerHandlers, PlayerItem, VideoPlayerProps } from '../native-player/types';
+import { getStart, isCustomStart, type Start } from '../session/resumePosition';
 import type { ScreenProps } from './mapState';
 import type { OVERLAY_TYPE } from './overlayType';
 import type {
@@ -23,9 +26,8 @@ export type ScreenState = {
   paused: boolean;
   /** The item has played to its end and its details are shown again. */
   ended: boolean;
-  shouldSeek: boolean;
-  /** The last start of a live item was at the live edge. */
-  returnToLive: boolean;
+  /** How the last start of an item was meant; of any other the route says it. */
+  lastStart?: { of: Id; start: Start };
   showInfo: boolean;
   showNextOverlay: boolean;
   /** The next item was started and has not settled yet. */
@@ -71,6 +73,14 @@ type Screen = ScreenHandlers & {
   animatedValues: AnimatedValues;
 };
 
+/** How what plays was started. */
+export function getLastStart({ props, state }: Pick<Screen, 'props' | 'state'>): Start {
+  const { data, id, shouldResumeIfPossible } = props;
+  const { lastStart } = state;
+  const isKnown = lastStart && String(lastStart.of) === String(data.id ?? id);
+  return isKnown ? lastStart.start : getStart(isContentLive(data), shouldResumeIfPossible);
+}
+
 function getVideoPlayerProps(screen: Screen): VideoPlayerGroup {
   const { props, state } = screen;
   return {
@@ -104,7 +114,7 @@ function getVideoPlayerProps(screen: Screen): VideoPlayerGroup {
     relatedVideos: props.upNext?.followingVods as PlayerItem[] | undefined,
     reloadVideoSession: props.reloadVideoSession,
     seasonId: props.seasonId,
-    seek: state.shouldSeek || props.shouldResumeIfPossible,
+    seek: isCustomStart(isContentLive(props.data), getLastStart(screen)),
     seriesId: props.seriesId,
     sessionId: props.sessionId,
     setAsFavourite: screen.setAsFavourite,

@@ -2,21 +2,20 @@ import type { Animated } from 'react-native';
 import type { ContentItem, Id } from '../../data/content/types';
 import type { SessionVideo } from '../../data/playback/video/types';
 import type { VideoPlayerProps } from '../native-player/types';
+import type { Start } from '../session/resumePosition';
 import type { OVERLAY_TYPE } from './overlayType';
 
 /** What the player's screen hands to the parts of its layout, one group each. */
 
 export type LoadVideoPlayerOptions = {
-  /** Go on at the stored position. */
-  shouldSeek?: boolean;
+  /** How it is meant; left out, as the route says. */
+  start?: Start;
   /** Called once the player is loading. */
   callback?: () => void;
   /** Plays this item in place of the route's. */
   nextVideo?: { id: Id; type: string };
   /** Begin again after the end. */
   reloadVideo?: boolean;
-  /** Start at the live edge. */
-  returnToLive?: boolean;
 };
 
 export type AnimatedValues = {
@@ -79,7 +78,7 @@ export type VideoPlayerGroup = VideoPlayerProps & {
   showInfo: boolean;
   showVideoOverlay: boolean;
   /** Starts the popup's item, from its beginning or at the live edge. */
-  playNewVideo: (shouldSeek: boolean) => void;
+  playNewVideo: (isFromStart: boolean) => void;
 };
 
 export type PropertyGroups = {

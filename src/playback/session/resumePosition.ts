@@ -3,6 +3,15 @@ import type { ContentItem } from '../../data/content/types';
 /** How a start is meant: where the viewer was, from the beginning, or what is on air. */
 export type Start = 'resume' | 'beginning' | 'live';
 
+/** Buttons and routes know two starts: the usual one, and the other that a kind of item has. */
+export const getStart = (isLive: boolean, isCustom = false): Start => {
+  if (isLive) return isCustom ? 'beginning' : 'live';
+  return isCustom ? 'resume' : 'beginning';
+};
+
+export const isCustomStart = (isLive: boolean, start: Start) =>
+  isLive ? start !== 'live' : start === 'resume';
+
 /** So close to its end a video counts as watched. */
 const END_IN_S = 2;
 

@@ -11,8 +11,7 @@ type Props = {
   programme: Programme;
   channelLogo?: string;
   handleStartFromStart: () => void;
-  /** Takes what loads a video: no seeking, no delay, back to the live edge. */
-  handleStartFromLive: (shouldSeek: boolean, delay: number, returnToLive: boolean) => void;
+  handleStartFromLive: () => void;
   hasNoBackgroundImage?: boolean;
 };
 
@@ -51,7 +50,7 @@ export function LiveStartPrompt({
               }}
               onStartFromLive={() => {
                 setHasCard(false);
-                handleStartFromLive(false, 0, true);
+                handleStartFromLive();
               }}
             />
           </FocusContainer>

@@ -21,6 +21,11 @@ import {
   getCurrentEPGProgramme,
   shouldShowInterstitial,
 } from '../../playback/session/liveProgramme';
+import {
+  getNativeResumePosition,
+  getStart,
+  type Start,
+} from '../../playback/session/resumePosition';
 import { ButtonWithCountdown } from '../../player-overlays/native/ButtonWithCountdown';
 import { LiveStartPrompt } from '../../player-overlays/native/LiveStartPrompt';
 import { VideoTexts } from '../../player-overlays/native/VideoTexts';
@@ -78,7 +83,7 @@ const look = {
 
 function Buttons({ data, favourite, videoEnded, setAsFavourite, onPlay, onResume }: ButtonsProps) {
   const hasPressedKey = useHasPressedKey();
-  const isWatched = isContentVod(data) && Number(data.watchProgress) > 0;
+  const isWatched = isContentVod(data) && Boolean(getNativeResumePosition(data));
   const canResume = isWatched && !videoEnded;
   const playLabel = isWatched ? BUTTON_LABELS.PLAY_FROM_BEGINNING : BUTTON_LABELS.PLAY;
   const textStyle = { textTransform: theme.TEXT_TRANSFORM };
@@ -151,12 +156,11 @@ function Details(props: Props) {
   const [isMounted, setIsMounted] = useState(!showMenuOverlay);
   const fadeOut = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const loadVideo = (shouldSeek = false, delay = 0, returnToLive = false) => {
+  const loadVideo = (start: Start = getStart(isContentLive(data)), delay = 0) => {
     if (!videoEnded) props.createVideoSession();
     props.loadVideoPlayer({
-      shouldSeek,
+      start,
       reloadVideo: videoEnded,
-      returnToLive,
       callback: () => {
         clearTimeout(fadeOut.current);
         fadeOut.current = setTimeout(() => animatedOverlayOut(), delay);
@@ -182,7 +186,7 @@ function Details(props: Props) {
     if (!isMounted) return setIsMounted(true);
     if (!isContentLive(data) || isAwaited(data) === showCountdown) return;
     setShowCountdown(!showCountdown);
-    if (showCountdown) loadVideo(false, LATE_FADE_IN_MS);
+    if (showCountdown) loadVideo('live', LATE_FADE_IN_MS);
   });
 
   const handleCountdownEnd = () => {
@@ -196,8 +200,8 @@ function Details(props: Props) {
       <LiveStartPrompt
         programme={getCurrentEPGProgramme(data) as Programme}
         channelLogo={data.programmingInfo?.secondaryChannelLogoUrl}
-        handleStartFromStart={() => loadVideo(true)}
-        handleStartFromLive={loadVideo}
+        handleStartFromStart={() => loadVideo('beginning')}
+        handleStartFromLive={() => loadVideo('live')}
       />
     );
   }
@@ -208,7 +212,7 @@ function Details(props: Props) {
       <ComposedVideoPage
         id={data.id}
         handleVideoRestart={() => loadVideo()}
-        handleVideoResume={() => loadVideo(true)}
+        handleVideoResume={() => loadVideo('resume')}
       />
     );
   }
@@ -251,7 +255,7 @@ function Details(props: Props) {
                 videoEnded={videoEnded}
                 setAsFavourite={props.setAsFavourite}
                 onPlay={() => loadVideo()}
-                onResume={() => loadVideo(true)}
+                onResume={() => loadVideo('resume')}
               />
             </Animated.View>
           )}

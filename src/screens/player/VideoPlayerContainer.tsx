@@ -42,7 +42,11 @@ import {
 } from '../../playback/screen/mapState';
 import { OVERLAY_TYPE } from '../../playback/screen/overlayType';
 import { PlayerTransitions } from '../../playback/screen/PlayerTransitions';
-import { getPropertyGroups, type ScreenState } from '../../playback/screen/propertyGroups';
+import {
+  getLastStart,
+  getPropertyGroups,
+  type ScreenState,
+} from '../../playback/screen/propertyGroups';
 import type { LoadVideoPlayerOptions } from '../../playback/screen/types';
 import { VideoError } from '../../playback/screen/VideoError';
 import { VideoManager } from '../../playback/screen/videoManager';
@@ -194,13 +198,7 @@ class Screen extends PlayerTransitions {
     });
   }
 
-  loadVideoPlayer = ({
-    shouldSeek = false,
-    callback,
-    nextVideo,
-    reloadVideo,
-    returnToLive = false,
-  }: LoadVideoPlayerOptions) => {
+  loadVideoPlayer = ({ start, callback, nextVideo, reloadVideo }: LoadVideoPlayerOptions) => {
     const { sessionId, id, type } = this.props;
     const target = nextVideo ?? { id: Number(id), type };
     if (reloadVideo) {
@@ -213,8 +211,8 @@ class Screen extends PlayerTransitions {
         const videoType = nextVideo.type as EContentType;
         this.props.playNextVideo({ sessionId, videoId: nextVideo.id, videoType });
       }
-      const loading = { playerLoaded: true, videoIsLoading: true, shouldSeek, returnToLive };
-      this.setState(loading, callback);
+      const lastStart = start && { of: target.id, start };
+      this.setState({ playerLoaded: true, videoIsLoading: true, lastStart }, callback);
     }
     this.props.updateVideoPlayerStatus({ isInBackground: false });
     this.props.updateVideoPlayerReady(true);
@@ -244,8 +242,8 @@ class Screen extends PlayerTransitions {
   }
 
   handleVideoReturnedFromBackground() {
-    const { returnToLive } = this.state;
     const { data } = this.props;
+    const start = isContentLive(data) ? getLastStart(this) : 'resume';
     const fresh = {
       showVideoOverlayOrInterstitial: false,
       videoLoaded: false,
@@ -254,7 +252,7 @@ class Screen extends PlayerTransitions {
     this.setState(fresh, () => {
       // What played may be a later item than the route's.
       this.#createSession(data.id ? data : this.props);
-      this.loadVideoPlayer({ shouldSeek: !returnToLive, returnToLive });
+      this.loadVideoPlayer({ start });
       this.props.updateVideoPlayerStatus({ isInBackground: false });
     });
   }

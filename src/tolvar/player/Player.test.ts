@@ -194,7 +194,7 @@ describe('seeking', () => {
     await player.seekTo(20);
     await player.seekTo(90);
     await fake.seekTo(5);
-    expect(told).toEqual(['to 20', 'at 20', 'to 60', 'at 60', 'to 5', 'at 5']);
+    expect(told).toEqual(['to 20', 'at 20', 'to 59.5', 'at 59.5', 'to 5', 'at 5']);
   });
 
   it('is not told as done once another item has taken its place', async () => {

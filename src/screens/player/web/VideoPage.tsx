@@ -36,6 +36,7 @@ import {
   getCurrentEPGProgramme,
   shouldShowInterstitial,
 } from '../../../playback/session/liveProgramme';
+import { getStart, isCustomStart } from '../../../playback/session/resumePosition';
 import { LiveStartPrompt } from '../../../player-overlays/native/LiveStartPrompt';
 import { Styles } from '../../../theme/styles';
 import { PLAYBACK_ERRORS } from '../../../tolvar/screen/errors/playbackErrors';
@@ -50,9 +51,7 @@ import {
   getInitialState,
   getNextState,
   getSequel,
-  getStart,
   hasServicePage,
-  isCustomStart,
   isLiveType,
   isPlaylist,
   NOTHING_LOADED,
@@ -235,7 +234,7 @@ class Page extends PureComponent<PageProps, PageState> {
 
   /** At the stored position, as usual, or the way it was meant last. */
   startVideo = (isCustom?: boolean) => {
-    const start = isCustom === undefined ? undefined : getStart(this.props.type, isCustom);
+    const start = isCustom === undefined ? undefined : getStart(this.isLive(), isCustom);
     this.#tell({ type: 'started', start });
   };
 
@@ -247,7 +246,7 @@ class Page extends PureComponent<PageProps, PageState> {
 
   /** Of the same kind, say another channel; without an id the current one again. */
   playNewVideo = (isCustom?: boolean, id: Id | null = this.state.currentVideoId) => {
-    const start = getStart(this.props.type, isCustom);
+    const start = getStart(this.isLive(), isCustom);
     if (id !== null) this.#tell({ type: 'switched', id, start });
   };
 
@@ -385,7 +384,7 @@ class Page extends PureComponent<PageProps, PageState> {
           dash={state.dash}
           ads={state.ads}
           streamUrlRequestedAt={state.streamUrlRequestedAt}
-          customStart={isCustomStart(state, props.type)}
+          customStart={isCustomStart(this.isLive(), state.start)}
           playlistId={state.playlistId}
           seasonId={state.video.episodeInformation?.season}
           playlistTitle={this.#getPlaylistTitle()}

@@ -8,7 +8,7 @@ import { getWatchContextPayload } from '../../../navigation/playbackFlow';
 import { isGeoBlocked } from '../../../playback/helpers/geoBlock';
 import type { PlayerFacts } from '../../../playback/native-player/types';
 import { shouldShowInterstitial } from '../../../playback/session/liveProgramme';
-import type { Start } from '../../../playback/session/resumePosition';
+import { getStart, type Start } from '../../../playback/session/resumePosition';
 import type { ChosenStream, VideoPlayerWrapperProps } from '../../../tolvar/screen/types';
 import type { WebVideo } from '../../../tolvar/screen/VideoContextWeb';
 import type { PageProps } from './pageProps';
@@ -108,20 +108,11 @@ function getAim(props: PageProps): Aim {
 /** The service composes pages of recordings only. */
 export const hasServicePage = (type: string) => $realm.hasEnhancedVodDetails && !isLiveType(type);
 
-/** The buttons, the popups and the player tell starts apart by one flag. */
-export const getStart = (type: string, isCustom = false): Start => {
-  if (isLiveType(type)) return isCustom ? 'beginning' : 'live';
-  return isCustom ? 'resume' : 'beginning';
-};
-
-export const isCustomStart = ({ start }: PageState, type: string) =>
-  isLiveType(type) ? start !== 'live' : start === 'resume';
-
 export const getInitialState = (props: PageProps): PageState => ({
   ...DEFAULT_STATE,
   aim: getAim(props),
   currentVideoId: props.id,
-  start: getStart(props.type, props.shouldResumeIfPossible),
+  start: getStart(isLiveType(props.type), props.shouldResumeIfPossible),
   playlistId: props.playlistId ?? null,
   ignorePreviewScreen: props.ignorePreviewScreen ?? false,
   // The preview of a hero is no part of anything.
