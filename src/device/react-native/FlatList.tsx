@@ -14,6 +14,7 @@ import {
   useState,
 } from 'react';
 import type { FlatListProps } from 'react-native';
+import { placeOf, sizesOf } from './glide';
 import { I18nManager } from './I18nManager';
 import { type ScrollHandle, ScrollView, type ScrollViewProps } from './ScrollView';
 import { StyleSheet } from './StyleSheet';
@@ -48,9 +49,11 @@ const getDefaultKey = (item: unknown, index: number) => {
 
 /** Where a scrolling box is, counted from its start along its length. */
 function measure(box: HTMLElement, horizontal?: boolean | null) {
+  const { x, y } = placeOf(box);
+  const { width, height, contentWidth, contentHeight } = sizesOf(box);
   return horizontal
-    ? { offset: Math.abs(box.scrollLeft), length: box.clientWidth, content: box.scrollWidth }
-    : { offset: box.scrollTop, length: box.clientHeight, content: box.scrollHeight };
+    ? { offset: Math.abs(x), length: width, content: contentWidth }
+    : { offset: y, length: height, content: contentHeight };
 }
 
 /** Draws the first lines, then step by step as far as the viewer may soon get. */
@@ -114,11 +117,13 @@ function createHandle(
   const scrollToOffset: ListHandle['scrollToOffset'] = ({ offset, animated }) => {
     const box = getScrollableNode();
     if (!box) return;
-    const fromEnd = box.scrollWidth - box.clientWidth - offset;
-    const x = I18nManager.isRTL ? fromEnd : offset;
-    scroller.current?.scrollTo(
-      latest.current.horizontal ? { x, animated } : { y: offset, animated },
-    );
+    if (!latest.current.horizontal) {
+      scroller.current?.scrollTo({ y: offset, animated });
+      return;
+    }
+    const { width, contentWidth } = sizesOf(box);
+    const x = I18nManager.isRTL ? contentWidth - width - offset : offset;
+    scroller.current?.scrollTo({ x, animated });
   };
   return {
     getScrollableNode,
@@ -137,10 +142,11 @@ function createHandle(
       }
       const line = content.children[index + (hasHeader ? 1 : 0)] as HTMLElement;
       const { offsetLeft, offsetTop, offsetWidth, offsetHeight } = line;
+      const { width, height } = sizesOf(box);
       const fromRight = content.clientWidth - offsetLeft - offsetWidth;
       const [start, room] = horizontal
-        ? [I18nManager.isRTL ? fromRight : offsetLeft, box.clientWidth - offsetWidth]
-        : [offsetTop, box.clientHeight - offsetHeight];
+        ? [I18nManager.isRTL ? fromRight : offsetLeft, width - offsetWidth]
+        : [offsetTop, height - offsetHeight];
       scrollToOffset({ offset: start - viewPosition * room - viewOffset, animated });
     },
   };

@@ -1,4 +1,11 @@
-import { Children, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import {
+  Children,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react';
 import type {
   ScrollViewProps as NativeProps,
   NativeScrollEvent,
@@ -6,7 +13,9 @@ import type {
   ViewStyle,
 } from 'react-native';
 import { StyleSheet, View as WebView } from 'react-native-web';
+import { glideTo, letGo, placeOf, sizesOf } from './glide';
 import { I18nManager } from './I18nManager';
+import { isTelevision } from './Platform';
 import type { ViewProps } from './View';
 
 export type ScrollHandle = {
@@ -35,15 +44,19 @@ type BoxProps = ViewProps & Pick<NativeProps, 'onLayout'> & { onScroll?: () => v
 const View = WebView as unknown as (props: BoxProps) => ReactNode;
 
 /** From right to left the browser counts from the right, and downwards from there. */
-const leftOfContent = (box: HTMLElement) =>
-  I18nManager.isRTL ? box.scrollWidth - box.clientWidth : 0;
+function leftOfContent(box: HTMLElement) {
+  const { width, contentWidth } = sizesOf(box);
+  return I18nManager.isRTL ? contentWidth - width : 0;
+}
 
 /** What a device tells of a scroll. */
 function readScroll(box: HTMLElement) {
+  const { x, y } = placeOf(box);
+  const { width, height, contentWidth, contentHeight } = sizesOf(box);
   const nativeEvent: NativeScrollEvent = {
-    contentOffset: { x: box.scrollLeft + leftOfContent(box), y: box.scrollTop },
-    contentSize: { width: box.scrollWidth, height: box.scrollHeight },
-    layoutMeasurement: { width: box.clientWidth, height: box.clientHeight },
+    contentOffset: { x: x + leftOfContent(box), y },
+    contentSize: { width: contentWidth, height: contentHeight },
+    layoutMeasurement: { width, height },
     contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
     zoomScale: 1,
   };
@@ -68,34 +81,41 @@ export function ScrollView({
   const host = useRef<HTMLElement>(null);
 
   useImperativeHandle(ref, () => {
-    const scroll = (left: number, top: number, animated = true) =>
-      host.current?.scroll({ left, top, behavior: animated ? 'smooth' : 'instant' });
     return {
       getScrollableNode: () => host.current,
       scrollTo({ x, y = 0, animated }) {
         const box = host.current;
-        if (box) scroll(x === undefined ? 0 : x - leftOfContent(box), y, animated);
+        if (box) glideTo(box, x === undefined ? 0 : x - leftOfContent(box), y, animated);
       },
       scrollToEnd({ animated } = {}) {
         const box = host.current;
         if (!box) return;
-        const end = I18nManager.isRTL ? -box.scrollWidth : box.scrollWidth;
-        scroll(horizontal ? end : 0, horizontal ? 0 : box.scrollHeight, animated);
+        const { contentWidth, contentHeight } = sizesOf(box);
+        const end = I18nManager.isRTL ? -contentWidth : contentWidth;
+        glideTo(box, horizontal ? end : 0, horizontal ? 0 : contentHeight, animated);
       },
     };
   }, [horizontal]);
+
+  // What stays in sight while the rest scrolls by is the browser's to place.
+  const isPinning = !!stickyHeaderIndices;
+  useLayoutEffect(() => {
+    if (isPinning && host.current) letGo(host.current);
+  }, [isPinning]);
 
   const isBare = !showsHorizontalScrollIndicator || !showsVerticalScrollIndicator;
   return (
     <View
       {...view}
       ref={host}
+      dataSet={{ ...view.dataSet, scrolls: isPinning ? undefined : scrollEnabled }}
       onScroll={onScroll && (() => host.current && onScroll(readScroll(host.current)))}
       style={[
         horizontal ? styles.row : styles.column,
         style,
         !scrollEnabled && styles.fixed,
         isBare && styles.bare,
+        !isPinning && (isTelevision ? styles.clipped : styles.fixed),
       ]}
     >
       <View
@@ -125,6 +145,8 @@ const styles = StyleSheet.create({
   row: { ...fitting, flexDirection: 'row', overflowX: 'auto', overflowY: 'hidden' },
   rowContent: { flexDirection: 'row' },
   fixed: { overflowX: 'hidden', overflowY: 'hidden' },
+  /** A mouse can do without the browser's scrolling on a television alone. */
+  clipped: { overflowX: 'clip', overflowY: 'clip' },
   bare: { scrollbarWidth: 'none' },
   pinned: { position: 'sticky', top: 0, zIndex: 10 },
 } as Record<string, object> as Record<string, ViewStyle>);

@@ -1,4 +1,5 @@
 import { candidatesIn, canHoldFocus, DIALOG, FOCUSABLE, frontScope, GUIDE } from './candidates';
+import { sizesOf } from './glide';
 import { boxesOf, forgetLayout, scrollersOf, watchLayout } from './layout';
 import { type Box, type Direction, nearest } from './nearest';
 import { isTelevision } from './Platform';
@@ -146,9 +147,10 @@ function staysInList(current: HTMLElement, next: Element, direction: Direction) 
     if (box.contains(next)) return false;
     if (box.getAttribute('data-more') === direction) return true;
     if (!isResting) return false;
+    const { width, height, contentWidth, contentHeight } = sizesOf(box);
     return isUpright
-      ? box.scrollHeight - box.clientHeight > current.offsetHeight / 2
-      : box.scrollWidth - box.clientWidth > current.offsetWidth / 2;
+      ? contentHeight - height > current.offsetHeight / 2
+      : contentWidth - width > current.offsetWidth / 2;
   });
 }
 

@@ -1,5 +1,6 @@
-import { glideOffset } from './glide';
+import { forgetSizes, glideOffset, isMoved, placeOf, sizesOf } from './glide';
 import type { Box } from './nearest';
+import { observePage, takeNews } from './pageChanges';
 
 /**
  * What has been measured of the page, kept until its layout changes, so that a press of a key finds
@@ -11,6 +12,7 @@ let places = new Map<Element, Box>();
 let scrollersAround = new Map<Element, Scroller[]>();
 
 export function forgetLayout() {
+  forgetSizes();
   places = new Map();
   scrollersAround = new Map();
 }
@@ -32,14 +34,17 @@ function overflowOf(box: Element): Overflow {
 
 function readScroller(box: Element): Scroller | undefined {
   const { overflowX, overflowY } = overflowOf(box);
-  const isWide = overflowX !== 'visible' && box.scrollWidth > box.clientWidth;
-  const isTall = overflowY !== 'visible' && box.scrollHeight > box.clientHeight;
+  if (overflowX === 'visible' && overflowY === 'visible') return undefined;
+  const { width, height, contentWidth, contentHeight } = sizesOf(box);
+  const isWide = overflowX !== 'visible' && contentWidth > width;
+  const isTall = overflowY !== 'visible' && contentHeight > height;
   if (!isWide && !isTall) return undefined;
   // What merely hides its overflow is scrolled by the app alone.
+  const scrolls = box.getAttribute('data-scrolls');
   return {
     box,
-    scrollsX: isWide && overflowX !== 'hidden',
-    scrollsY: isTall && overflowY !== 'hidden',
+    scrollsX: isWide && (scrolls ? scrolls === 'true' : overflowX !== 'hidden'),
+    scrollsY: isTall && (scrolls ? scrolls === 'true' : overflowY !== 'hidden'),
   };
 }
 
@@ -78,7 +83,7 @@ const sumOf =
     return sum;
   };
 
-const scrollOffset = sumOf(({ scrollLeft, scrollTop }) => ({ x: scrollLeft, y: scrollTop }));
+const scrollOffset = sumOf(placeOf);
 const glideOf = sumOf(glideOffset);
 
 /** How far an element still is from where it comes to rest. */
@@ -92,9 +97,6 @@ function getOnce<Key, Value>(known: Map<Key, Value>, key: Key, read: (key: Key) 
   }
   return value;
 }
-
-/** Changes of the page that nobody has been told of yet. */
-let takeNews = () => {};
 
 /** Where the elements are on the screen, once what glides has come to rest. */
 export function boxesOf(elements: readonly Element[]): Box[] {
@@ -132,7 +134,7 @@ export function watchLayout(selector: string, onChange?: () => void) {
   };
   /** What gets focus or its picture looks different inside, but stands where it stood. */
   const isInsideOne = (target: EventTarget | null) =>
-    target instanceof Element && !!target.parentElement?.closest(selector);
+    target instanceof Element && (isMoved(target) || !!target.parentElement?.closest(selector));
   const pageChanged = (changes: MutationRecord[]) => {
     for (const { type, target } of changes) {
       if (type === 'attributes') overflows.delete(target as Element);
@@ -144,17 +146,7 @@ export function watchLayout(selector: string, onChange?: () => void) {
     if (isLookAlone) onChange?.();
     else layoutChanged();
   };
-  const observer = new MutationObserver(pageChanged);
-  takeNews = () => {
-    const changes = observer.takeRecords();
-    if (changes.length) pageChanged(changes);
-  };
-  observer.observe(document.documentElement, {
-    childList: true,
-    subtree: true,
-    characterData: true,
-    attributeFilter: ['style', 'class', 'data-focused', 'hidden'],
-  });
+  observePage(pageChanged);
   for (const event of ['transitionend', 'animationend', 'load', 'resize']) {
     window.addEventListener(event, ({ target }) => isInsideOne(target) || layoutChanged(), true);
   }

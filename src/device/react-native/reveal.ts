@@ -1,4 +1,4 @@
-import { glideTo } from './glide';
+import { glideTo, placeOf } from './glide';
 import { boxesOf, scrollersOf } from './layout';
 import type { Box } from './nearest';
 
@@ -23,7 +23,8 @@ export function reveal(element: HTMLElement, box: Box) {
     const byX = scrollsX ? overhang(left, right, frame.left, frame.right) : 0;
     const byY = scrollsY ? overhang(top, bottom, frame.top, frame.bottom) : 0;
     if (!byX && !byY) continue;
-    glideTo(scroller, scroller.scrollLeft + byX, scroller.scrollTop + byY);
+    const { x, y } = placeOf(scroller);
+    glideTo(scroller, x + byX, y + byY);
     left -= byX;
     right -= byX;
     top -= byY;

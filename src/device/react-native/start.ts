@@ -1,7 +1,7 @@
 import { requestFocus, watchFocus } from './focus';
-import { glideWhereSmooth } from './glide';
 import { listenToKeys } from './keys';
 import { isTelevision } from './Platform';
+import { listenToWheel } from './wheel';
 
 function startTelevision() {
   // Every reference to a view offers this on a television.
@@ -16,6 +16,6 @@ function startTelevision() {
 // Tests of single modules run without a page.
 if (globalThis.document) {
   listenToKeys();
-  glideWhereSmooth();
+  listenToWheel();
   if (isTelevision) startTelevision();
 }

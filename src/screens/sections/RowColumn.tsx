@@ -146,6 +146,11 @@ export function RowColumn<Row>(props: Props<Row>) {
   );
 
   const places: (Row | undefined)[] = isMoreComing ? [...rows, undefined] : [...rows];
+  // The backdrop holds what stays in sight too. Without any of it the column moves more lightly.
+  const pinned =
+    backdrop || pinnedRows.length
+      ? pinnedRows.map((index) => index + CHILDREN_ABOVE_ROWS)
+      : undefined;
   return (
     <ScrollView
       ref={scroller}
@@ -153,7 +158,7 @@ export function RowColumn<Row>(props: Props<Row>) {
       contentContainerStyle={styles.rows}
       scrollEnabled={false}
       showsVerticalScrollIndicator={false}
-      stickyHeaderIndices={pinnedRows.map((index) => index + CHILDREN_ABOVE_ROWS)}
+      stickyHeaderIndices={pinned}
       testID={GENERIC_TEST_ID.CONTENT_LIST}
     >
       {backdrop}
