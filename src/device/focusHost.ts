@@ -35,7 +35,7 @@ export function scrollIntoSight(view: HostView) {
 }
 
 /** Keeps the places of what can be focused at hand, and tells when they may have changed. */
-export const startMeasuring = (onChange: () => void) => watchLayout('[data-focused]', onChange);
+export const startMeasuring = (onChange: () => void) => watchLayout(onChange);
 
 /** The consent dialog of web televisions takes the remote's keys for as long as it is open. */
 export function onNavigationSwitch(tell: (isOn: boolean) => void) {

@@ -20,7 +20,9 @@ export function createFocusLook(look: Look): Record<string, string> {
   const name = `focus${++count}`;
   if (globalThis.document) {
     const sheet = document.createElement('style');
-    sheet.textContent = `[data-focused="true"] [data-look="${name}"]{${toRule(look)}}`;
+    // From no scale to one, a browser lays the page out anew.
+    const atRest = look.transform ? `[data-look="${name}"]{transform:scale(1)}` : '';
+    sheet.textContent = `${atRest}[data-focused="true"] [data-look="${name}"]{${toRule(look)}}`;
     document.head.append(sheet);
   }
   return { look: name };

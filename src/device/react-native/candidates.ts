@@ -1,9 +1,27 @@
+import { takeNews } from './pageChanges';
+
 /** Everything the remote can reach carries this attribute; it is "true" on one element of the page. */
 export const FOCUSABLE = '[data-focused]';
 /** Boxes that decide themselves where focus goes that enters them. */
 export const GUIDE = '[data-guide]';
 /** A dialog holds the remote as long as it is open. */
 export const DIALOG = '[aria-modal="true"]';
+
+/** What has been found in parts of the page, until it changes. */
+let found = new Map<Element, HTMLElement[]>();
+
+export function forgetCandidates() {
+  found = new Map();
+}
+
+function findIn(scope: Element): HTMLElement[] {
+  let elements = found.get(scope);
+  if (!elements) {
+    elements = [...scope.querySelectorAll<HTMLElement>(`${FOCUSABLE}, ${GUIDE}`)];
+    found.set(scope, elements);
+  }
+  return elements;
+}
 
 /** The part of the page in which the remote works now. */
 export function frontScope(): Element {
@@ -21,13 +39,12 @@ export const canHoldFocus = (element: Element) =>
  * focus is not in stands for all it holds.
  */
 export function candidatesIn(scope: Element, current?: Element) {
-  const all = [...scope.querySelectorAll<HTMLElement>(`${FOCUSABLE}, ${GUIDE}`)];
+  takeNews();
+  const all = findIn(scope);
   const guides = all.filter(
     (element) => element.dataset.guide && !element.contains(current ?? null),
   );
-  const inGuides = new Set(
-    guides.flatMap((guide) => [...guide.querySelectorAll(`${FOCUSABLE}, ${GUIDE}`)]),
-  );
+  const inGuides = new Set(guides.flatMap(findIn));
   return all.filter((element) => {
     if (element === current || inGuides.has(element)) return false;
     const { guide } = element.dataset;

@@ -217,7 +217,7 @@ function planCheck() {
 
 /** Takes care from now on that something has focus as long as anything can. */
 export function watchFocus() {
-  watchLayout(FOCUSABLE, planCheck);
+  watchLayout(planCheck);
   // A text field that the app focuses itself, and the mouse of someone who tries the page out.
   for (const event of ['focusin', 'pointerdown'] as const) {
     document.addEventListener(

@@ -80,9 +80,9 @@ function measure(box: Element, content: HTMLElement) {
   const { offsetLeft, offsetTop, offsetWidth, offsetHeight } = content;
   const padding = getComputedStyle(box);
   // From right to left, what is longer than its box begins left of it.
-  const minX = Math.min(0, offsetLeft - Number.parseFloat(padding.paddingLeft));
-  const right = offsetLeft + offsetWidth + Number.parseFloat(padding.paddingRight);
-  const bottom = offsetTop + offsetHeight + Number.parseFloat(padding.paddingBottom);
+  const minX = Math.min(0, offsetLeft - (Number.parseFloat(padding.paddingLeft) || 0));
+  const right = offsetLeft + offsetWidth + (Number.parseFloat(padding.paddingRight) || 0);
+  const bottom = offsetTop + offsetHeight + (Number.parseFloat(padding.paddingBottom) || 0);
   const contentWidth = Math.max(width, right) - minX;
   return { width, height, contentWidth, contentHeight: Math.max(height, bottom), minX };
 }

@@ -1,3 +1,4 @@
+import { FOCUSABLE, forgetCandidates, GUIDE } from './candidates';
 import { forgetSizes, glideOffset, isMoved, placeOf, sizesOf } from './glide';
 import type { Box } from './nearest';
 import { observePage, takeNews } from './pageChanges';
@@ -12,6 +13,7 @@ let places = new Map<Element, Box>();
 let scrollersAround = new Map<Element, Scroller[]>();
 
 export function forgetLayout() {
+  forgetCandidates();
   forgetSizes();
   places = new Map();
   scrollersAround = new Map();
@@ -117,34 +119,39 @@ export function boxesOf(elements: readonly Element[]): Box[] {
   });
 }
 
+/** All whose places a press may ask for: what it leads to, and what that scrolls in. */
+const MEASURED = `${FOCUSABLE}, ${GUIDE}, [data-scrolls]`;
+
 /** How long the page keeps still before it is measured for the next press. */
 const QUIET = 50;
 
 /** Forgets what was measured whenever the layout may have changed, and tells of every change. */
-export function watchLayout(selector: string, onChange?: () => void) {
+export function watchLayout(onChange?: () => void) {
   let measuring: ReturnType<typeof setTimeout> | undefined;
   const layoutChanged = () => {
     forgetLayout();
     clearTimeout(measuring);
     measuring = setTimeout(() => {
       // Tests of single modules may have put their page away by then.
-      if (globalThis.document) boxesOf([...document.querySelectorAll(selector)]);
+      if (globalThis.document) boxesOf([...document.querySelectorAll(MEASURED)]);
     }, QUIET);
     onChange?.();
   };
   /** What gets focus or its picture looks different inside, but stands where it stood. */
   const isInsideOne = (target: EventTarget | null) =>
-    target instanceof Element && (isMoved(target) || !!target.parentElement?.closest(selector));
+    target instanceof Element && (isMoved(target) || !!target.parentElement?.closest(FOCUSABLE));
   const pageChanged = (changes: MutationRecord[]) => {
     for (const { type, target } of changes) {
       if (type === 'attributes') overflows.delete(target as Element);
     }
     const isLookAlone = changes.every(
-      ({ type, target, attributeName }) =>
-        type === 'attributes' && (attributeName === 'data-focused' || isInsideOne(target)),
+      ({ type, target, attributeName, oldValue }) =>
+        type === 'attributes' &&
+        (attributeName === 'data-focused'
+          ? oldValue !== null && (target as Element).hasAttribute(attributeName)
+          : isInsideOne(target)),
     );
-    if (isLookAlone) onChange?.();
-    else layoutChanged();
+    if (!isLookAlone) layoutChanged();
   };
   observePage(pageChanged);
   for (const event of ['transitionend', 'animationend', 'load', 'resize']) {

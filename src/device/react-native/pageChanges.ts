@@ -11,7 +11,8 @@ export function observePage(listener: Listener) {
     childList: true,
     subtree: true,
     characterData: true,
-    attributeFilter: ['style', 'class', 'data-focused', 'hidden'],
+    attributeFilter: ['style', 'class', 'data-focused', 'data-guide', 'hidden'],
+    attributeOldValue: true,
   });
 }
 

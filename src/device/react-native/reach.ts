@@ -76,7 +76,14 @@ export function createReachTest(current?: Element) {
   const isInSameRow = (element: Element) =>
     row?.scrollsX && scrollersOf(element)[0]?.box === row.box;
 
+  /** What the app alone scrolls goes along with focus, and brings out what lies under something. */
+  const column =
+    current && scrollersOf(current).find(({ box }) => box.matches('[data-scrolls="false"]'));
+  const isInSameColumn = (element: Element) =>
+    !!column && scrollersOf(element).some(({ box }) => box === column.box);
+
   return (element: Element) =>
     element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) &&
-    (isInSameRow(element) || (!isScrolledAway(element) && !isCovered(element, [0.5])));
+    (isInSameRow(element) ||
+      (!isScrolledAway(element) && (isInSameColumn(element) || !isCovered(element, [0.5]))));
 }

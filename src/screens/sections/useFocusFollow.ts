@@ -34,14 +34,14 @@ export function useFocusFollow(options: Options) {
   const [handlers] = useState(() => {
     // The heroes take focus as the page opens, which is at its top already.
     let lastIndex = -1;
-    let scrollToLast = () => {};
+    let scrollGuide: (() => void) | undefined;
     /** Of several moves within a frame only the last is followed, and a held key can't put it off. */
-    const follow = (index: number, scroll: () => void) => {
+    const follow = (index: number) => {
       lastIndex = index;
-      scrollToLast = scroll;
       cancel.current ??= afterFrame(() => {
         cancel.current = undefined;
-        scrollToLast();
+        scrollGuide?.();
+        scrollGuide = undefined;
         latest.current.onFollow(lastIndex);
       });
     };
@@ -52,12 +52,19 @@ export function useFocusFollow(options: Options) {
         if (isInert || getActiveSceneId() !== ownKey) return;
         const isGuide = isEPGFocusKey();
         if (index === lastIndex && !isGuide) return;
-        const viewPosition = isGuide ? GUIDE_VIEW_POSITION : Styles.VERTICAL_SCROLL_VIEW_OFFSET;
-        follow(index, () => column.current?.scrollToRow(index, viewPosition));
+        if (isGuide) {
+          scrollGuide = () => column.current?.scrollToRow(index, GUIDE_VIEW_POSITION);
+        } else {
+          scrollGuide = undefined;
+          column.current?.scrollToRow(index, Styles.VERTICAL_SCROLL_VIEW_OFFSET);
+        }
+        follow(index);
       },
       onHeroFocusChange(isFocused: boolean) {
         if (latest.current.isInert || !isFocused || lastIndex === -1) return;
-        follow(-1, () => column.current?.scrollToTop());
+        scrollGuide = undefined;
+        column.current?.scrollToTop();
+        follow(-1);
       },
     };
   });
