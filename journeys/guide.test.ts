@@ -62,16 +62,11 @@ test.each([
     // A programme leaves a pixel free on each side.
     expect(Math.max(...offsets)).toBeLessThan(1.5);
 
-    // What comes later can't be played yet.
-    await tv.press(forward as string);
-    await tv.hasFocus(FIRST_CHANNEL);
-    await tv.press('Enter');
     const atEdge = async () => {
       if (!(await tv.focused())?.includes('BOUNDARY')) await tv.press(forward as string);
       return tv.focused();
     };
     await expect.poll(atEdge).toBe('EPG_CHANNEL_RIGHT_BOUNDARY-GALL-10001.201');
-    expect(await tv.requests('/v2/event/2001')).toEqual([]);
 
     const before = await hours.allTextContents();
     await tv.press('Enter');
@@ -85,6 +80,11 @@ test.each([
     expect(from).toBeGreaterThan(now());
     await tv.hasFocus('EPG_CHANNEL_RIGHT_BOUNDARY-GALL-10001.201');
 
+    // What comes later can't be played yet.
+    await tv.press(back as string);
+    await tv.hasFocus(FIRST_CHANNEL);
+    await tv.press('Enter');
+
     // Over the time controls, whose middle one leads back to the present.
     await tv.press('ArrowUp');
     await tv.hasFocus(/^EPG_TIME_SELECTOR/);
@@ -97,6 +97,7 @@ test.each([
       return tv.focused();
     };
     await expect.poll(atPresent).toBe(onAir);
+    expect(await tv.requests('/event/2001')).toEqual([]);
     await tv.press('Enter');
     await expect.poll(() => tv.requests('/event/2001')).not.toEqual([]);
     await tv.page.locator('video').first().waitFor();
@@ -112,10 +113,16 @@ test.each(['androidtv', 'web'] as const)(
     const onAir = await tv.focused();
     await tv.press('ArrowLeft');
     await tv.hasFocus(/^EPG_CHANNEL_LEFT_BOUNDARY/);
-    await tv.press('Enter');
     const first = tv.page.locator('[data-focus-key^="EPG_CHANNEL_PROGRAMME-GALL-10001.201-"]');
     const getFirst = () => first.first().getAttribute('data-focus-key');
-    await expect.poll(getFirst).not.toBe(onAir);
+    const hours = tv.page.getByTestId('epg-time');
+    // A long programme goes back further than the next two hours.
+    while ((await getFirst()) === onAir) {
+      const before = await hours.allTextContents();
+      await tv.press('Enter');
+      await expect.poll(() => hours.allTextContents()).not.toEqual(before);
+      await tv.hasFocus(/^EPG_CHANNEL_LEFT_BOUNDARY/);
+    }
     await tv.press('ArrowRight');
     await expect.poll(tv.focused).toBe(await getFirst());
     await tv.hasFocus(/201-\d{7}-/);
