@@ -57,8 +57,10 @@ const description = (item: Item) => make.text(String(item.description), { number
 
 // --- Buttons ---
 
-const keep = ({ hasWatchlists }: Scene, item: Item): make.Button[] => {
+const keep = ({ hasWatchlists, audience }: Scene, item: Item): make.Button[] => {
   if (hasWatchlists) {
+    // Guests have none.
+    if (audience.viewer?.guest) return [];
     const data = { id: item.id, type: item.type };
     return [
       { content: { label: 'watchlist' }, icon: 'watchlist', action: { type: 'watchlist', data } },

@@ -14,6 +14,7 @@ type Json = any;
 const app = new Hono();
 let demo: Demo;
 let watchlistsEnabled = true;
+let guest = false;
 
 beforeAll(() => {
   const viewer: Viewer = {
@@ -29,7 +30,7 @@ beforeAll(() => {
     now: () => startedAt,
     catalogue: createCatalogue(startedAt),
     settings: () => ({ watchlistsEnabled }),
-    viewer: () => viewer,
+    viewer: () => ({ ...viewer, guest }),
     origin: () => 'http://tv.test',
     publish: () => {},
   };
@@ -96,6 +97,9 @@ test('the buttons of a page follow the viewer and the tenant', async () => {
     type: 'play',
     data: { type: 'SEASON', id: 71, videoId: 1202 },
   });
+  guest = true;
+  expect(await actions('type=vod&id=1202')).toHaveLength(2);
+  guest = false;
   watchlistsEnabled = false;
   expect((await actions('type=vod&id=1001'))[1].type).toBe('favourites');
   watchlistsEnabled = true;
