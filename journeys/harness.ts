@@ -3,6 +3,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, expect, onTestFinished } from 'vitest';
 import type { LoggedRequest } from '../demo/controls.ts';
 import { startDemo } from '../demo/server.ts';
+import { findChromium } from '../scripts/prepare.mjs';
 import { now, pageClock } from './clock.ts';
 
 export type TelevisionOptions = {
@@ -23,7 +24,7 @@ let browser: Promise<Browser> | undefined;
 
 function openBrowser() {
   browser ??= chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    executablePath: findChromium(),
     args: [
       '--autoplay-policy=no-user-gesture-required',
       '--disable-background-networking',

@@ -1,5 +1,6 @@
 import { type CDPSession, chromium, type Page } from 'playwright-core';
 import { startDemo } from '../demo/server.ts';
+import { findChromium } from './prepare.mjs';
 
 /** The main thread of a cheap television, in times slower than this machine. */
 const SLOWDOWN = 6;
@@ -71,7 +72,7 @@ const PAGES = {
 
 async function measure(url: string, goThere: (press: Press, page: Page) => Promise<void>) {
   const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    executablePath: findChromium(),
     // Here it would be played by the processor, at the cost of every frame.
     args: ['--disable-gpu'],
   });

@@ -42,9 +42,10 @@ export function installPackages() {
   }
 }
 
-function findChromium() {
+/** First the one without windows: pages start in half the time there. */
+export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  const names = ['chromium', 'chromium-browser', 'google-chrome'];
+  const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
   for (const name of names) {
     const { status, stdout } = spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' });
     if (status === 0) return stdout.trim();
@@ -58,9 +59,9 @@ export function ensureChromium() {
   if (found) return found;
   if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium…');
-    const install =
-      'apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium fonts-noto-core';
-    spawnSync('sh', ['-c', install], {
+    const install = 'apt-get install -y -qq --no-install-recommends fonts-noto-core';
+    const either = `${install} chromium-headless-shell || ${install} chromium`;
+    spawnSync('sh', ['-c', `apt-get update -qq && { ${either}; }`], {
       stdio: ['ignore', 'ignore', 'inherit'],
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     });

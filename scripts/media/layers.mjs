@@ -1,5 +1,6 @@
 // Draws the layers of the sample film as PNG files into the folder given: sky, clouds, boat, shore.
 import { chromium } from 'playwright-core';
+import { findChromium } from '../prepare.mjs';
 
 const folder = process.argv[2];
 const WIDTH = 1280;
@@ -60,7 +61,7 @@ const layers = {
 };
 
 const browser = await chromium.launch({
-  executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+  executablePath: findChromium(),
 });
 for (const [name, [width, height, drawing]] of Object.entries(layers)) {
   const page = await browser.newPage({ viewport: { width, height } });
