@@ -110,6 +110,8 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
   // --- The details over the player ---
 
   returnToDetails(ended = false) {
+    // What was open over the picture goes with it.
+    if (this.state.showMenuOverlay) this.animateMenuOverlay(false, OVERLAY_TYPE.NONE);
     this.setState(
       (state) => ({
         showVideoOverlayOrInterstitial: true,

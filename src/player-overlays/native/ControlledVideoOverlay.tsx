@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useRef } from 'react';
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { FlatList, I18nManager, StyleSheet, View } from 'react-native';
 import type { ContentItem, Id } from '../../data/content/types';
 import { FocusableElement, type FocusableElementProps } from '../../focus/FocusableElement';
@@ -37,7 +37,7 @@ type Props = {
 };
 
 /** Switches to the pressed channel, or lets the viewer choose where its programme begins. */
-function useChannelPress({ openOverlay, currentVideoId }: Props) {
+function useChannelPress({ openOverlay, currentVideoId }: Props, onAsk: (id: Id) => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   return useCallback(
@@ -45,11 +45,12 @@ function useChannelPress({ openOverlay, currentVideoId }: Props) {
       if (item.id === currentVideoId) return;
       clearTimeout(timer.current);
       timer.current = setTimeout(() => {
-        if (shouldShowInterstitial(item)) openOverlay(true, OVERLAY_TYPE.INTERSTITIAL_POPUP, item);
-        else playVideoHandler({ content: item });
+        if (!shouldShowInterstitial(item)) return playVideoHandler({ content: item });
+        onAsk(item.id);
+        openOverlay(true, OVERLAY_TYPE.INTERSTITIAL_POPUP, item);
       }, PRESS_PAUSE_IN_MS);
     },
-    [openOverlay, currentVideoId],
+    [openOverlay, currentVideoId, onAsk],
   );
 }
 
@@ -96,7 +97,9 @@ export function ControlledVideoOverlay(props: Props) {
   const { data, isFetching, canPaginate, fetchNext } = useLiveData();
   const hasAskedForMore = useRef(false);
   const current = useFocusGuideDestinationRef();
-  const handlePress = useChannelPress(props);
+  /** The channel whose start is being chosen: who goes back finds its card. */
+  const [askedId, setAskedId] = useState<Id>();
+  const handlePress = useChannelPress(props, setAskedId);
   const count = data.length;
   const { listProps, scrollTo } = useFocusScroll<ContentItem>({
     dataLength: count,
@@ -105,6 +108,7 @@ export function ControlledVideoOverlay(props: Props) {
 
   const handleFocus = useCallback(
     (index: number) => {
+      setAskedId(undefined);
       scrollTo(index);
       if (index < count - CARDS_AHEAD || !canPaginate || hasAskedForMore.current) return;
       hasAskedForMore.current = true;
@@ -113,10 +117,12 @@ export function ControlledVideoOverlay(props: Props) {
     [count, canPaginate, fetchNext, scrollTo],
   );
 
+  const entryId = askedId ?? props.currentVideoId;
+
   if (count <= 1) return null;
 
   return (
-    // The row opens at the channel that is on.
+    // Else the row opens at the channel that is on.
     <FocusGuide
       autoFocus
       isEnabledForAndroid
@@ -147,7 +153,7 @@ export function ControlledVideoOverlay(props: Props) {
                 <RenderItem
                   item={item}
                   index={index}
-                  focusableRef={item.id === props.currentVideoId ? current.ref : undefined}
+                  focusableRef={item.id === entryId ? current.ref : undefined}
                   focusKeyItemType={`${FocusKeys.LIVE_CHANNELS}-${props.sessionId}`}
                   onFocus={handleFocus}
                   onEnterPress={handlePress}

@@ -28,6 +28,9 @@ export type ChosenStream = {
   streamUrlRequestedAt?: number;
 };
 
+/** The languages that were heard and read last; without captions they were off. */
+export type ChosenTracks = { audio?: string; captions?: string };
+
 /** What the page hands to the player. */
 export type VideoPlayerWrapperProps = ChosenStream &
   Pick<
@@ -46,6 +49,9 @@ export type VideoPlayerWrapperProps = ChosenStream &
     isLive: boolean;
     /** Start at the stored position. */
     customStart?: boolean;
+    /** Where the item is taken up again after an interruption. */
+    chosenTracks?: ChosenTracks;
+    onTracksLeft: (id: Id, tracks: ChosenTracks) => void;
     /** A programme that is over and is watched again. */
     pastProgramme?: PastProgramme;
     logoOptions?: LogoOptions | null;

@@ -42,6 +42,7 @@ import { Styles } from '../../../theme/styles';
 import { PLAYBACK_ERRORS } from '../../../tolvar/screen/errors/playbackErrors';
 import { VideoPlayerErrorBoundary } from '../../../tolvar/screen/errors/VideoPlayerErrorBoundary';
 import { Scene } from '../../../tolvar/screen/Scene';
+import type { ChosenTracks } from '../../../tolvar/screen/types';
 import { VideoPlayerWrapper } from '../../../tolvar/screen/wrapper/VideoPlayerWrapper';
 import { Loader } from '../../../ui/components/Loader';
 import { VideoDetailsView } from './details/VideoDetailsView';
@@ -327,6 +328,9 @@ class Page extends PureComponent<PageProps, PageState> {
     this.#tell({ type: 'interrupted', watchProgress });
   }
 
+  keepTracks = (of: Id, chosenTracks: ChosenTracks) =>
+    this.#tell({ type: 'tracksLeft', of, chosenTracks });
+
   handleTryAgainPress = () => this.#keepPosition();
 
   // --- For the details and the controls ---
@@ -385,6 +389,8 @@ class Page extends PureComponent<PageProps, PageState> {
           ads={state.ads}
           streamUrlRequestedAt={state.streamUrlRequestedAt}
           customStart={isCustomStart(this.isLive(), state.start)}
+          chosenTracks={state.chosenTracks}
+          onTracksLeft={this.keepTracks}
           playlistId={state.playlistId}
           seasonId={state.video.episodeInformation?.season}
           playlistTitle={this.#getPlaylistTitle()}

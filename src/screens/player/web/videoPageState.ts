@@ -9,7 +9,11 @@ import { isGeoBlocked } from '../../../playback/helpers/geoBlock';
 import type { PlayerFacts } from '../../../playback/native-player/types';
 import { shouldShowInterstitial } from '../../../playback/session/liveProgramme';
 import { getStart, type Start } from '../../../playback/session/resumePosition';
-import type { ChosenStream, VideoPlayerWrapperProps } from '../../../tolvar/screen/types';
+import type {
+  ChosenStream,
+  ChosenTracks,
+  VideoPlayerWrapperProps,
+} from '../../../tolvar/screen/types';
 import type { WebVideo } from '../../../tolvar/screen/VideoContextWeb';
 import type { PageProps } from './pageProps';
 
@@ -32,6 +36,8 @@ export type LoadedItem = ChosenStream & {
   annotations: VideoPlayerWrapperProps['tracks'];
   skipMarkers: VideoPlayerWrapperProps['skipMarkers'];
   logoOptions: LogoOptions | null;
+  /** What the viewer heard and read when the item was interrupted. */
+  chosenTracks?: ChosenTracks;
 };
 
 export type PageState = LoadedItem & {
@@ -74,6 +80,7 @@ export const NOTHING_LOADED: LoadedItem = {
   annotations: { thumbnails: '', titles: '' },
   skipMarkers: [],
   logoOptions: null,
+  chosenTracks: undefined,
 };
 
 const DEFAULT_STATE: PageState = {
@@ -167,6 +174,7 @@ export type PageEvent =
   | { type: 'aboutToEnd' }
   /** The picture goes away for a while: seconds, or the moment of a live stream. */
   | { type: 'interrupted'; watchProgress: number }
+  | { type: 'tracksLeft'; of: Id; chosenTracks: ChosenTracks }
   | { type: 'controlsToggled'; areShown: boolean }
   | { type: 'favouriteChanged'; favourite: boolean }
   | { type: 'cleared' };
@@ -265,6 +273,8 @@ export function getNextState(state: PageState, event: PageEvent): PageState {
       return { ...state, showTeaserOverlay: state.followingVods.length > 0 };
     case 'interrupted':
       return { ...changeVideo(state, { watchProgress: event.watchProgress }), start: 'resume' };
+    case 'tracksLeft':
+      return event.of === state.video?.id ? { ...state, chosenTracks: event.chosenTracks } : state;
     case 'controlsToggled':
       return { ...state, forceShowVideoControls: event.areShown };
     case 'favouriteChanged':

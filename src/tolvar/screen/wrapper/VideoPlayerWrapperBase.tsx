@@ -30,7 +30,7 @@ import type { PlayerError } from '../../player/types';
 import { TolvarVideoPlayerConfiguration } from '../TolvarVideoPlayerConfiguration';
 import { TolvarVideoPlayerService, type VideoListeners } from '../TolvarVideoPlayerService';
 import { VideoContextWebProvider } from '../VideoContextWeb';
-import { chooseTracks, showPreferredTextTrack } from './chooseTracks';
+import { chooseTracks, getChosenTracks, showPreferredTextTrack } from './chooseTracks';
 import { Heartbeat } from './Heartbeat';
 import { MediaSearch } from './MediaSearch';
 import { PlayerLayers } from './PlayerLayers';
@@ -147,7 +147,8 @@ export class VideoPlayerWrapperBase
     this.isOver = true;
     this.search.end();
     clearTimeout(this.hideVideoControlsTimeout);
-    const { video } = this.props;
+    const { video, onTracksLeft } = this.props;
+    if (hasPlayed && this.held.hasLoaded) onTracksLeft(video.id, getChosenTracks(this));
     void this.heartbeat.stop().then(() => hasPlayed && readSavedProgress(video));
     void this.player?.destroy();
     this.hold({ player: undefined });

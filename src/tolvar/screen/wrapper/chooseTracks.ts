@@ -10,6 +10,7 @@ import {
 import { findSubtitleByLangOnly } from '../../../playback/session/trackLanguages';
 import type { TextTrack } from '../../player/types';
 import { shouldUseDeviceCaptionSettings } from '../deviceSubtitleSetting';
+import type { ChosenTracks } from '../types';
 import type { StoreProps, Wrapper } from './types';
 
 type Preferences = StoreProps['userPreferences'];
@@ -39,15 +40,24 @@ export function showPreferredTextTrack({ held, props }: Wrapper) {
   held.player?.setCurrentTextTrack((isOn && held.preferredTextTrack) || undefined);
 }
 
+export const getChosenTracks = ({ held }: Wrapper): ChosenTracks => ({
+  audio: held.player?.getCurrentAudioTrack()?.lang,
+  captions: held.player?.getCurrentTextTrack()?.lang,
+});
+
+const findByLang = <Track extends { lang?: string }>(tracks: Track[], wanted?: string) =>
+  wanted ? tracks.find(({ lang }) => lang === wanted) : undefined;
+
 /** Sound and captions to begin with, once the stream has told which there are. */
 export function chooseTracks(wrapper: Wrapper) {
   const { held, props } = wrapper;
   const { player } = held;
   if (!player) return;
-  const { userPreferences, deviceSubtitleSetting, isAnimatedHero } = props;
+  const { userPreferences, deviceSubtitleSetting, isAnimatedHero, chosenTracks } = props;
   const sounds = player.getAudioTracks();
   player.setCurrentAudioTrack(
-    getAudioTrackMatchingLanguage(userPreferences?.data?.audioLanguage, sounds) ??
+    findByLang(sounds, chosenTracks?.audio) ??
+      getAudioTrackMatchingLanguage(userPreferences?.data?.audioLanguage, sounds) ??
       getTrackFromActiveLocale(sounds),
   );
 
@@ -58,6 +68,9 @@ export function chooseTracks(wrapper: Wrapper) {
     !deviceSubtitleSetting &&
     $realm.data.settings.persistClosedCaptions === AvailabilityState.ENABLED;
   if (isStoredChoiceKept) return;
-  wrapper.hold({ preferredTextTrack: getPreferredTextTrack(captions, userPreferences) ?? null });
+  const wanted = chosenTracks
+    ? findByLang(captions, chosenTracks.captions)
+    : getPreferredTextTrack(captions, userPreferences);
+  wrapper.hold({ preferredTextTrack: wanted ?? null });
   showPreferredTextTrack(wrapper);
 }

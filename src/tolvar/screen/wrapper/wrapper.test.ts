@@ -43,6 +43,19 @@ it.each([
   expect(handler.getCurrentAudioTrack()?.lang).toBe('eng');
 });
 
+it.each([{ captions: 'es' }, {}])('goes on after a break as it was: %o', async ({ captions }) => {
+  vi.useFakeTimers();
+  const textTracks = ['en', 'es'].map((code) => track(code));
+  const audioTracks = [track('en', 1), track('de', 2)];
+  const { wrapper, handler } = await createWrapper({ textTracks, audioTracks });
+  const data = { audioLanguage: 'en_US', subTitleLanguage: 'en_US' };
+  const chosenTracks = { audio: 'de', captions };
+  wrapper.props = { ...wrapper.props, userPreferences: { data }, chosenTracks };
+  chooseTracks(wrapper);
+  expect(handler.getCurrentAudioTrack()?.lang).toBe('de');
+  expect(handler.getCurrentTextTrack()?.lang).toBe(captions);
+});
+
 it('finds the sound of a preferred language by its first part', async () => {
   vi.useFakeTimers();
   const audioTracks = [track('en', 1), track('de', 2)];
