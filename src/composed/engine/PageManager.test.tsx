@@ -112,6 +112,9 @@ test('whatever is wrong with an element, the rest of the page is drawn', async (
     '<main><b>first</b><b>no date</b><div></div><b>last</b></main>',
   );
   expect(await draw(manager.render('default', {}))).toBe('<main></main>');
+  // Layouts read them, and a failing layout takes the whole page along.
+  const bare = manager.build({ $type: 'box' } as ViewElement, { key: 'a' });
+  expect(bare?.props.data).toMatchObject({ attributes: {} });
 });
 
 test('actions go to the newest handler of their type; the other handlers stay', () => {

@@ -73,11 +73,12 @@ export class PageManager {
 
   /** An element that can't be built is left out; the page goes on without it. */
   build(
-    element: ViewElement,
+    given: ViewElement,
     context: Context,
     transformers: Transformers = this.transformers,
   ): BuiltElement {
-    if (element.$type === ElementType.NULL) return null;
+    if (given.$type === ElementType.NULL) return null;
+    const element = given.attributes ? given : { ...given, attributes: {} };
     const { element: data, transformers: inner } = this.#transform(element, transformers);
     const component = this.components[data.$type];
     if (!component) {

@@ -1,14 +1,15 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { ViewType } from '../../data/content/enums';
 import type { Id } from '../../data/content/types';
 import type { StoredView } from '../../data/content/view/types';
-import { ViewActions, ViewSelectors } from '../../data/content/view/viewData';
+import { getViewId, ViewActions, ViewSelectors } from '../../data/content/view/viewData';
 import { allBoundariesExcept, FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys } from '../../focus/focusKeys';
 import { NavigationDirection } from '../../focus/remoteKeys';
 import { getTimezoneOffset } from '../../i18n/dates';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
+import { getLocale } from '../../i18n/locale';
 import { useIsRTL } from '../../i18n/RTLContext';
 import {
   ComponentsContextProvider,
@@ -39,18 +40,26 @@ type Props = {
   id?: Id;
   /** A view that the screen holds itself: nothing is asked for. */
   view?: StoredView;
+  /** Asks for that view again. */
+  onTryAgain?: () => void;
   /** What the screen shares with the elements of the page. */
   ComponentContext?: ComponentsContextValue;
   watchlistId?: Id;
 };
 
 /** A page that the service composes, from the request to the last element. */
-export function ComposedPage({ type, id, view: givenView, ComponentContext, ...others }: Props) {
+export function ComposedPage({
+  type,
+  id,
+  view: givenView,
+  onTryAgain,
+  ComponentContext,
+  ...others
+}: Props) {
   const dispatch = useDispatch();
   const isRTL = useIsRTL();
   const storedView = useStore((state) => selectView(state, id, type));
   const isScreenSaverActive = useStore((state) => state.screenSaver.isActive);
-  const view = givenView ?? storedView;
 
   const fetchView = useCallback(() => {
     dispatch(
@@ -62,9 +71,19 @@ export function ComposedPage({ type, id, view: givenView, ComponentContext, ...o
       }),
     );
   }, [dispatch, type, id]);
+  const viewId = getViewId(type, id);
+  const [askedId, setAskedId] = useState<string>();
   useEffect(() => {
-    if (!givenView) fetchView();
-  }, [fetchView, givenView]);
+    if (givenView) return;
+    fetchView();
+    setAskedId(viewId);
+  }, [fetchView, givenView, viewId]);
+  // What an earlier visit left is about to go: drawn, its rows would ask for pages of their own.
+  const view = givenView ?? (askedId === viewId ? storedView : undefined);
+  const failedUpdate = view?.failedUpdate;
+  const fetchAgain = () =>
+    failedUpdate ? dispatch(ViewActions.update(failedUpdate)) : fetchView();
+  const tryAgain = givenView ? onTryAgain : fetchAgain;
 
   const { watchlistId } = others;
   const page = useMemo(() => {
@@ -90,11 +109,13 @@ export function ComposedPage({ type, id, view: givenView, ComponentContext, ...o
       <ErrorView
         title="sorrySomethingWentWrong"
         subtitle="contentNotAvailable"
-        buttons={givenView ? undefined : [{ text: BUTTON_LABELS.TRY_AGAIN, onPress: fetchView }]}
+        buttons={tryAgain && [{ text: BUTTON_LABELS.TRY_AGAIN, onPress: tryAgain }]}
       />
     );
   }
-  const isWaiting = !view?.elements || view.isFetching;
+  // The heights of its lines are those of the language on the screen.
+  manager.language = getLocale().split('_')[0] ?? '';
+  const isWaiting = !view?.elements || view.isFetching || failedUpdate;
   return (
     <ThemeProvider theme={theme}>
       <FocusContainer

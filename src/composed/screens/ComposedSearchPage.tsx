@@ -6,6 +6,7 @@ import { ViewType } from '../../data/content/enums';
 import { ViewActions, ViewSelectors } from '../../data/content/view/viewData';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { getTimezoneTZ } from '../../i18n/dates';
+import { useKeyboardOverlay } from '../../keyboard/contexts';
 import { ROUTE_NAMES } from '../../navigation/routeConstants';
 import type { FilterState } from '../../plenar/context/ComponentsContext';
 import { ActionType } from '../../plenar/elements';
@@ -30,9 +31,8 @@ export function ComposedSearchPage({ type = ViewType.SEARCH }: { type?: ViewType
   const navigation = useNavigation();
   const [filterState, setFilterState] = useState<FilterState>();
   const panels = useButtonActions();
-  const isUpdating = useStore(
-    (state) => ViewSelectors.getViewByTypeAndId(state, type, type)?.isUpdating ?? false,
-  );
+  const { isUpdating = false, error: hasFailed = false } =
+    useStore((state) => ViewSelectors.getViewByTypeAndId(state, type, type)) ?? {};
 
   const update = useRef((_newUrl: string) => {});
   update.current = (newUrl) => dispatch(ViewActions.update({ newUrl, type, timezone }));
@@ -62,6 +62,15 @@ export function ComposedSearchPage({ type = ViewType.SEARCH }: { type?: ViewType
     [ActionType.TOGGLE_FILTER]: panels.openFilterPanel,
     [ActionType.TOGGLE_SORT]: panels.openSortPanel,
   });
+
+  // What lies over the page would keep the way out of its error from the viewer.
+  const { isKeyboardOverlayOpen, closeKeyboardOverlay } = useKeyboardOverlay();
+  const { closePanels } = panels;
+  useEffect(() => {
+    if (!hasFailed) return;
+    closePanels();
+    if (isKeyboardOverlayOpen) closeKeyboardOverlay();
+  }, [hasFailed, closePanels, isKeyboardOverlayOpen, closeKeyboardOverlay]);
 
   const isPanelOpen = panels.shouldShowFilterPanel || panels.shouldShowSortPanel;
   useOverlayBackKey(navigation, panels.closePanels, isPanelOpen);

@@ -66,6 +66,8 @@ it('a choice is sent once for each change, and reset when nothing is left', () =
   expect(getFilterAction(one, none, actions)).toEqual({ type: 'RESET' });
   expect(getFilterAction(undefined, {}, actions)).toBeUndefined();
   expect(getFilterAction(one, one, actions)).toBeUndefined();
+  // An earlier reset was lost while the page was on its way.
+  expect(getFilterAction({}, {}, actions, true)).toEqual({ type: 'RESET' });
   // The page was made with an option that nobody here has chosen.
   const ticked = { ...drama, isActive: true };
   expect(toggleOption({ lang: ['en'] }, ticked)).toEqual({ lang: ['en'] });

@@ -138,6 +138,35 @@ it.each([
   expect(content()).toBe(emptied);
 });
 
+it('adds a further page only behind the one that it was asked for', async () => {
+  const first = { buckets: [row('A', [1, 2], 'a2')], heroes: [], paging: paging('s1') };
+  answers['/v4/content/home'] = { body: first };
+  const ask = async () => {
+    store.dispatch(ContentActions.fetchContentRequest({ section: 'home' }));
+    await settled(() => expect(content().buckets.A?.paging?.lastSeen).toBe('a2'));
+  };
+  const next = ContentActions.fetchContentNextPageRequest({ section: 'home', bucketId: 'A' });
+  await ask();
+  answers = { '/v4/content/home/bucket/A': { body: row('A', [3], 'a3') } };
+  store.dispatch(next);
+  await settled(() => expect(content().buckets.A?.contentList).toHaveLength(3));
+
+  let answerLate = () => {};
+  const after = new Promise<void>((resolve) => {
+    answerLate = resolve;
+  });
+  answers = {
+    '/v4/content/home/bucket/A': { body: row('A', [], 'a4'), after },
+    '/v4/content/home': { body: first },
+  };
+  store.dispatch(next);
+  await ask();
+  const { A } = content().buckets;
+  answerLate();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(content().buckets.A).toBe(A);
+});
+
 it.each([
   [{ section: 'Kids & Family' }, '/v4/content/Kids%20%26%20Family'],
   [{ section: 'playlist', endpoint: '/playlist', id: 42 }, '/v4/playlist/42'],

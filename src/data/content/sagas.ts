@@ -93,13 +93,16 @@ function completeSectionRequest(
   };
 }
 
-/** Whether what a further page goes behind was emptied meanwhile: it would become the first one. */
+/** Whether what a further page goes behind was emptied meanwhile, or is now another page. */
 function isLeftOver(
   { section, bucketId }: SectionRequest,
   before: ContentState,
   now: ContentState,
 ): boolean {
-  if (bucketId) return Boolean(before.buckets[bucketId]) && !now.buckets[bucketId];
+  if (bucketId) {
+    const [asked, stored] = [before.buckets[bucketId], now.buckets[bucketId]];
+    return Boolean(asked) && (!stored || asked?.paging?.lastSeen !== stored.paging?.lastSeen);
+  }
   const hasPages = (state: ContentState) => Boolean(state.sections[section]?.paging.lastSeen);
   return hasPages(before) && !hasPages(now);
 }

@@ -96,7 +96,7 @@ export const Playlist = memo(function Playlist({
       <ComposedCollectionPage id={playlistId} type={ViewType.PLAYLIST} watchlistId={watchlistId} />
     );
   }
-  if (error) {
+  if (error && !data?.length) {
     return (
       <ErrorView
         title={ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE}

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useRef } from 'react';
+import { isValidElement, type ReactNode, useContext, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { Platform } from '../../../core/platform/Platform';
 import { FocusableElement } from '../../../focus/FocusableElement';
@@ -18,6 +18,10 @@ import { styles } from './styles';
 
 type Attributes = { title?: ReactNode; filters?: ReactNode[]; actions?: FilterActions };
 
+/** Whether the page was made with options of this filter. */
+const isInForce = (filter: ReactNode) =>
+  isValidElement<{ activeFilters?: string }>(filter) && !!filter.props.activeFilters;
+
 function ClearButton({ text, label }: NonNullable<FilterActions['reset']>) {
   const { setFilterState } = useContext(ComponentsContext);
   const labels = useLabels(label ? [label] : []);
@@ -31,7 +35,10 @@ function ClearButton({ text, label }: NonNullable<FilterActions['reset']>) {
     >
       {(focused) => (
         <View style={[styles.line, styles.clear, focused && styles.lineInFocus]}>
-          <Text subheading style={{ color: focused ? theme.BLACK_COLOR : theme.WHITE_COLOR }}>
+          <Text
+            subheading
+            style={[styles.clearText, { color: focused ? theme.BLACK_COLOR : theme.WHITE_COLOR }]}
+          >
             {getText(text, labels, label)}
           </Text>
         </View>
@@ -50,8 +57,8 @@ export function ComposedFilterList(props: AdapterProps<Attributes>) {
 
   const sent = useRef<typeof filterState>(undefined);
   useEffect(() => {
-    const { onAction, actions: current = {} } = latest.current;
-    const action = getFilterAction(sent.current, filterState, current);
+    const { onAction, actions: current = {}, filters: shown = [] } = latest.current;
+    const action = getFilterAction(sent.current, filterState, current, shown.some(isInForce));
     sent.current = filterState;
     if (action) onAction?.(action);
   }, [filterState]);

@@ -35,14 +35,17 @@ export type FilterActions = {
   reset?: { text?: string; label?: string; action?: ElementAction };
 };
 
-/** What a change of the choice asks the page for. */
+/** What a change of the choice asks the page for, which may be one that was made with filters. */
 export function getFilterAction(
   before: FilterState | null | undefined,
   now: FilterState | null | undefined,
   { apply, reset }: FilterActions,
+  isPageFiltered = false,
 ): ElementAction | undefined {
   if (!now || now === before) return undefined;
-  if (!isChoice(now))
-    return isChoice(before) || Object.keys(now).length ? reset?.action : undefined;
+  if (!isChoice(now)) {
+    const isSomethingLeft = isPageFiltered || isChoice(before) || Object.keys(now).length > 0;
+    return isSomethingLeft ? reset?.action : undefined;
+  }
   return apply?.action && { ...apply.action, data: { ...apply.action.data, facets: now } };
 }

@@ -38,6 +38,7 @@ export const styles = StyleSheet.create({
     fontSize: theme.paragraphFontSize,
   },
   clear: { marginStart: gap, justifyContent: 'center', borderColor: appTheme.WHITE_COLOR },
+  clearText: { paddingBottom: 0 },
 
   /** Lies over the whole panel, from within its paddings. */
   optionPanel: {

@@ -46,6 +46,7 @@ export function ComposedSearch(props: AdapterProps<Attributes>) {
         <SearchInput
           focusKey={`${FocusKeys.COMPOSED_ELEMENTS_PREFIX}${FocusKeys.SEARCH_INPUT}`}
           onSearch={onSearch}
+          initialValue={value}
           searchTerm={value}
           placeholder={getText(placeholder, labels, placeholderLabel)}
         />

@@ -24,7 +24,7 @@ api.timezone = getTimezoneOffset();
 /** What comes to the service and when, month by month. */
 export function ComposedSchedulePage() {
   const navigation = useNavigation();
-  const { actions, date, state, view } = useScheduleView(api);
+  const { actions, date, state, view, isMissing } = useScheduleView(api);
   const {
     closePanels,
     openFilterPanel,
@@ -86,11 +86,20 @@ export function ComposedSchedulePage() {
       shouldShowLoader,
     ],
   );
-  const shownView = useMemo(() => ({ ...CLEAR_FLAGS, ...view }), [view]);
+  const isFetching = state.isFetching && view.elements.length === 0;
+  const shownView = useMemo(
+    () => ({ ...CLEAR_FLAGS, ...view, isFetching, error: isMissing }),
+    [view, isFetching, isMissing],
+  );
 
   return (
     <ScreenContainer screenName={ROUTE_NAMES.Releases} hasSidebar>
-      <ComposedPage type="schedule" view={shownView} ComponentContext={components} />
+      <ComposedPage
+        type="schedule"
+        view={shownView}
+        onTryAgain={() => actions.FETCH_VIEW()}
+        ComponentContext={components}
+      />
       {shouldShowFilterPanel && <View style={styles.dimOverlay} />}
     </ScreenContainer>
   );

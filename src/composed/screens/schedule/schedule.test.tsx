@@ -89,6 +89,7 @@ test('further groups and cards are asked for once, and added where they belong',
   expect(screen.now.state.isFetching).toBe(true);
   await screen.last().answer(schedule([group('mon', ['a'], 'c1'), group('tue', ['b'])], 'p1'));
   expect(screen.now.state.isFetching).toBe(false);
+  expect(screen.now.isMissing).toBe(false);
 
   await screen.send('FETCH_VIEW_NEXT', { lastSeen: 'p1' });
   await screen.send('FETCH_VIEW_NEXT', { lastSeen: 'p1' });

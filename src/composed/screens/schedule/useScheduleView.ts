@@ -25,6 +25,7 @@ export function useScheduleView(api: Api, params: ScheduleParams = {}) {
   const [date, setDate] = useState(() => new Date());
   const [view, setView] = useState(EMPTY_VIEW);
   const [progress, setProgress] = useState(IDLE);
+  const [hasFailed, setHasFailed] = useState(false);
   const [isFetchingNext, setIsFetchingNext] = useState(false);
 
   const latest = useRef({ api, params });
@@ -59,6 +60,7 @@ export function useScheduleView(api: Api, params: ScheduleParams = {}) {
     async function replaceView(isUpdating: boolean, others?: ScheduleParams) {
       const isLatest = startAnew();
       setProgress({ isFetching: !isUpdating, isUpdating });
+      setHasFailed(false);
       try {
         const answer = await fetchSchedule(others);
         if (!isLatest()) return;
@@ -67,6 +69,7 @@ export function useScheduleView(api: Api, params: ScheduleParams = {}) {
       } catch (error) {
         console.warn('Failed to fetch Schedule view', error);
         if (!isLatest()) return;
+        setHasFailed(true);
         goTo(shownDate);
       }
       setProgress(IDLE);
@@ -148,5 +151,12 @@ export function useScheduleView(api: Api, params: ScheduleParams = {}) {
     actions.FETCH_VIEW();
   }, [actions]);
 
-  return { actions, date, state: { ...progress, isFetchingNext }, view };
+  return {
+    actions,
+    date,
+    state: { ...progress, isFetchingNext },
+    view,
+    /** There is nothing to show, and the last request for it failed. */
+    isMissing: hasFailed && view === EMPTY_VIEW,
+  };
 }

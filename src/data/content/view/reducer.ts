@@ -25,7 +25,7 @@ export function viewReducer(state = initialState, action: ViewAction): ViewState
     case Types.FETCH_NEXT_REQUEST:
       return patch(state, action.payload, { isFetchingNext: true });
     case Types.UPDATE_REQUEST:
-      return patch(state, action.payload, { isUpdating: true });
+      return patch(state, action.payload, { isUpdating: true, error: false });
     case Types.SELECT_TAB:
       return patch(state, action.payload, { selectedTab: action.payload.tab });
     case Types.FETCH_SUCCESS:
@@ -35,8 +35,13 @@ export function viewReducer(state = initialState, action: ViewAction): ViewState
       return ViewTransformers.normalize(action.payload, state, String(action.payload.id));
     case Types.FETCH_NEXT_SUCCESS:
       return ViewTransformers.normalizeNext(action.payload, state);
-    case Types.FETCH_FAILURE:
-      return patch(state, action.payload, { ...CLEAR_FLAGS, error: true });
+    case Types.FETCH_FAILURE: {
+      const { payload } = action;
+      // Without a further page the others stay, and the way to their end asks for it again.
+      if ('attributes' in payload) return patch(state, payload, CLEAR_FLAGS);
+      const failedUpdate = 'newUrl' in payload ? payload : undefined;
+      return patch(state, payload, { ...CLEAR_FLAGS, error: true, failedUpdate });
+    }
     default:
       return state;
   }

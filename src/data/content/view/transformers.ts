@@ -15,13 +15,20 @@ export const CLEAR_FLAGS: ViewFlags = {
 
 type Page = Omit<ElementPage, 'newElements'>;
 
+/** The elements that are there, each with attributes, of which the service may leave out the last. */
+const complete = (elements?: (ViewElement | null)[]): ViewElement[] =>
+  (elements ?? []).flatMap((element) =>
+    element ? { ...element, attributes: element.attributes ?? {} } : [],
+  );
+
 /** Files an answer under its view. */
 function normalize(
   view: ComposedView,
   { data }: ViewState,
   key = getViewId(view.viewTemplate, view.id),
 ): ViewState {
-  return { data: { ...data, [key]: { ...CLEAR_FLAGS, ...view, elements: view.elements ?? [] } } };
+  const stored = { ...CLEAR_FLAGS, ...view, elements: complete(view.elements) };
+  return { data: { ...data, [key]: stored } };
 }
 
 /** The attribute that holds an element's list. */
@@ -86,6 +93,6 @@ export const ViewTransformers = {
     { $type: 'series', attributes: { id, seasons: { items: seasons, paging } } },
   ],
   /** Search and grid pages answer with the whole page again; its lists are what is new. */
-  normalizeSearch: ({ elements = [] }: ComposedView): ViewElement[] =>
-    elements.filter(({ $type }) => $type === 'cardList'),
+  normalizeSearch: ({ elements }: ComposedView): ViewElement[] =>
+    complete(elements).filter(({ $type }) => $type === 'cardList'),
 };

@@ -28,8 +28,18 @@ export type ViewFlags = {
   error: boolean;
 };
 
+/** Which view a request is about. */
+export type ViewRequest = { type: ViewType; id?: Id };
+
+export type ViewUpdateRequest = ViewRequest & { newUrl: string; timezone: string };
+
 /** A view as it is kept; one asked for the first time has only its flags. */
-export type StoredView = Partial<ComposedView> & ViewFlags & { selectedTab?: unknown };
+export type StoredView = Partial<ComposedView> &
+  ViewFlags & {
+    selectedTab?: unknown;
+    /** What the view was to become; what is stored is of no more use until that has come. */
+    failedUpdate?: ViewUpdateRequest;
+  };
 
 export type ViewState = { data: Record<string, StoredView> | null };
 

@@ -58,7 +58,9 @@ test('a page is fetched, keeps its elements through a failed page, and grows by 
 
   await answerNext('/season/71', { status: 500 });
   store.dispatch(next);
-  await vi.waitFor(() => expect(view('71', 'season')?.error).toBe(true));
+  expect(view('71', 'season')?.isFetchingNext).toBe(true);
+  await vi.waitFor(() => expect(view('71', 'season')?.isFetchingNext).toBe(false));
+  expect(view('71', 'season')?.error).toBe(false);
   expect(items()).toHaveLength(before);
 
   store.dispatch(next);
@@ -93,6 +95,22 @@ test('the cards of a search grow by those of the next address, until a page name
   expect(attributes()?.actions).toBeUndefined();
   const log = await (await fetch(`${demo.url}/demo/requests?path=/search`)).json();
   expect(log[0].query).toMatchObject({ query: 'sea', timezone });
+});
+
+test('a failed update is kept until it succeeds', async () => {
+  const update = {
+    type: ViewType.SEARCH,
+    newUrl: `${demo.url}/api/v1/search?query=har`,
+    timezone,
+  };
+  await answerNext('/search', { status: 500 });
+  store.dispatch(ViewActions.update(update));
+  const search = () => view('search', 'search');
+  await vi.waitFor(() => expect(search()).toMatchObject({ error: true, failedUpdate: update }));
+  store.dispatch(ViewActions.update(update));
+  expect(search()).toMatchObject({ error: false, failedUpdate: update });
+  await vi.waitFor(() => expect(search()?.elements?.length).toBeGreaterThan(0));
+  expect(search()?.failedUpdate).toBeUndefined();
 });
 
 test('a next page that comes after newer results is not added to them', async () => {

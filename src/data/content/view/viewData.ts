@@ -1,8 +1,14 @@
 import { createAction } from '../../core/createAction';
 import { memoiseLast } from '../../core/memoiseLast';
-import type { ViewType } from '../enums';
 import type { Id } from '../types';
-import type { ComposedView, ElementPage, StoredView, ViewState } from './types';
+import type {
+  ComposedView,
+  ElementPage,
+  StoredView,
+  ViewRequest,
+  ViewState,
+  ViewUpdateRequest,
+} from './types';
 
 /** Where a view is kept: "series_42", or its type alone when that is all there is to tell. */
 export const getViewId = (type: string, id?: Id | null): string =>
@@ -31,12 +37,7 @@ export const SortType = {
   PUBLICATION_DATE: 'publicationDate',
 } as const;
 
-/** Which view a request is about. */
-type ViewRequest = { type: ViewType; id?: Id };
-
 type ViewFetchRequest = ViewRequest & { urlOverride?: string; timezone: string };
-
-type ViewUpdateRequest = ViewRequest & { newUrl: string; timezone: string };
 
 type ViewNextRequest = ViewRequest & {
   /** Of the element to page. */
@@ -56,7 +57,8 @@ export const ViewActions = {
     createAction(Types.SELECT_TAB, selection),
   update: (request: ViewUpdateRequest) => createAction(Types.UPDATE_REQUEST, request),
   updateSuccess: (view: ComposedView) => createAction(Types.UPDATE_SUCCESS, view),
-  fetchFailure: (request: ViewRequest) => createAction(Types.FETCH_FAILURE, request),
+  fetchFailure: (request: ViewFetchRequest | ViewUpdateRequest | ViewNextRequest) =>
+    createAction(Types.FETCH_FAILURE, request),
 };
 
 export type ViewAction = ReturnType<(typeof ViewActions)[keyof typeof ViewActions]>;
