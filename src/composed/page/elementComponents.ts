@@ -2,6 +2,7 @@ import { ElementType } from '../../plenar/elements';
 import { ComposedBucket } from '../elements/bucket/ComposedBucket';
 import { ComposedSectionHeader } from '../elements/bucket/ComposedSectionHeader';
 import { ComposedButton } from '../elements/ComposedButton';
+import { ComposedCountdown } from '../elements/ComposedCountdown';
 import { ComposedDateSlider } from '../elements/ComposedDateSlider';
 import { ComposedFilterColumn } from '../elements/ComposedFilterColumn';
 import { ComposedGroupList } from '../elements/ComposedGroupList';
@@ -21,6 +22,7 @@ export const ELEMENT_COMPONENTS: Components = {
   [ElementType.BUCKET]: ComposedBucket,
   [ElementType.BUTTON]: ComposedButton,
   [ElementType.CARD_LIST]: ComposedCardList,
+  [ElementType.COUNTDOWN]: ComposedCountdown,
   [ElementType.FILTER]: ComposedFilter,
   [ElementType.FILTER_LIST]: ComposedFilterList,
   [ElementType.GROUP_LIST]: ComposedGroupList,
