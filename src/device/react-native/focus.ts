@@ -61,7 +61,6 @@ function setFocus(next: HTMLElement) {
   lastBox = box;
   lastAncestors = ancestorsOf(next);
   for (const ancestor of lastAncestors) {
-    if (ancestor.matches(GUIDE)) lastInGuide.set(ancestor, next);
     if (ancestor.matches(DIALOG) && previous && !ancestor.contains(previous)) {
       openers.set(ancestor, previous);
     }
@@ -71,6 +70,12 @@ function setFocus(next: HTMLElement) {
   if (focused !== next) return;
   enter(next, previous);
   if (focused === next) reveal(next, box);
+}
+
+/** At each key, guides note what has focus: what had it for a moment in between is no place to return to. */
+export function notePlace() {
+  if (!focused) return;
+  for (const box of lastAncestors) if (box.matches(GUIDE)) lastInGuide.set(box, focused);
 }
 
 /** Focuses the element, or what a guide or another box of focusable elements leads to. */

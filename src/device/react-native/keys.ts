@@ -1,7 +1,7 @@
 import { exitApp } from '../lifecycle';
 import { Alert } from './Alert';
 import { pressBack } from './BackHandler';
-import { isTextEntry, moveFocus } from './focus';
+import { isTextEntry, moveFocus, notePlace } from './focus';
 import type { Direction } from './nearest';
 import { isTelevision } from './Platform';
 import { pressDown, pressUp } from './press';
@@ -64,6 +64,7 @@ function onKeyDown(event: KeyboardEvent) {
   claim(event);
   // A held arrow moves at most once a frame, so that nothing is left to do when it is let go.
   if (event.repeat && (!isDirection(key) || hasMovedThisFrame)) return;
+  notePlace();
   if (isTelevision) sendRemoteEvent({ eventType: key, eventKeyAction: 0 });
   if (key === 'select') pressDown();
   if (!isDirection(key)) return;
