@@ -6,6 +6,7 @@ import {
   type TextProps,
   type TextStyle,
 } from 'react-native';
+import { getLastLineRoom } from '../../theme/lastLine';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 import { AnimatedText } from '../animation/AnimatedViews';
@@ -49,12 +50,13 @@ export const Text = memo(function Text({
   ...props
 }: Props) {
   const variant = (heading && 'heading') || (subheading && 'subheading') || 'body';
+  const look = [styles.base, styles[variant], applyReducedFontRatio && reduced[variant], style];
   return (
     <RTLReadyText
       numberOfLines={numberOfLines}
       ellipsizeMode={numberOfLines && numberOfLines > 1 ? 'tail' : undefined}
       {...props}
-      style={[styles.base, styles[variant], applyReducedFontRatio && reduced[variant], style]}
+      style={[look, getLastLineRoom(look, numberOfLines)]}
     />
   );
 });

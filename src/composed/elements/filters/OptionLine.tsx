@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Icon } from '../../../icons/Icon';
 import { IconName } from '../../../icons/IconName';
 import { Styles } from '../../../theme/styles';
 import { theme } from '../../../theme/theme';
+import { Text } from '../../../ui/components/Text';
 import { styles } from './styles';
 
 type Props = { text: string; focused: boolean; isActive?: boolean };

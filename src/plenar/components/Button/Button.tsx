@@ -1,5 +1,6 @@
 import { type ComponentType, cloneElement, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { getLastLineRoom } from '../../../theme/lastLine';
 import {
   DefaultNavigationWrapper,
   type NavigationWrapperProps,
@@ -164,7 +165,7 @@ function Body({
         <Text
           testID={testID && `${testID}_text`}
           numberOfLines={isIconType(type) ? undefined : 1}
-          style={[styles.label, label]}
+          style={[styles.label, label, getLastLineRoom(label, isIconType(type) ? undefined : 1)]}
         >
           {text}
         </Text>

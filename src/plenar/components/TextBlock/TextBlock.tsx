@@ -1,4 +1,5 @@
 import { StyleSheet, Text, type TextStyle } from 'react-native';
+import { getLastLineRoom } from '../../../theme/lastLine';
 import { useTheme } from '../../ThemeProvider';
 import { Direction, Viewport } from '../../theme';
 import {
@@ -58,6 +59,7 @@ export function TextBlock({
       style={[
         font,
         isRightToLeft && styles.rightToLeft,
+        getLastLineRoom(font, numberOfLines),
         isClamped && getTextEllipsis(multiplier, paragraphFontSize, numberOfLines, color),
       ]}
     >

@@ -1,0 +1,31 @@
+import { I18nManager, StyleSheet, type TextStyle } from 'react-native';
+
+/** How far Arabic letters reach below a line, as a share of the font's size. */
+const ARABIC_DEPTH = 0.3;
+
+const toNumber = (length: unknown) => (typeof length === 'number' ? length : 0);
+
+/**
+ * What a text that ends after some lines needs below the last one. Its box cuts off all that reaches
+ * out of it: Arabic letters get room there. Others need none, and in any more the next line would
+ * show. The text takes as much height as without.
+ */
+export function getLastLineRoom(
+  style: Parameters<typeof StyleSheet.flatten<TextStyle>>[0],
+  numberOfLines?: number,
+): TextStyle | undefined {
+  const { isRTL } = I18nManager;
+  if (!numberOfLines || (numberOfLines === 1 && !isRTL)) return undefined;
+  const {
+    fontSize = 0,
+    paddingBottom,
+    marginBottom,
+    marginVertical,
+    margin,
+  } = StyleSheet.flatten(style) ?? {};
+  const given = toNumber(paddingBottom);
+  const room = isRTL ? ARABIC_DEPTH * fontSize : 0;
+  if (given === room) return undefined;
+  const below = toNumber(marginBottom ?? marginVertical ?? margin);
+  return { paddingBottom: room, marginBottom: below + given - room };
+}
