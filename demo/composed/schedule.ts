@@ -146,6 +146,13 @@ const nameOf = (day: string, audience: Audience) =>
     month: 'long',
   });
 
+const monthOf = (day: string, audience: Audience) =>
+  new Date(day).toLocaleDateString(audience.language ?? 'en', {
+    timeZone: 'UTC',
+    month: 'long',
+    year: 'numeric',
+  });
+
 /** What comes and came to the service, day by day. */
 export function schedulePage(
   catalogue: Catalogue,
@@ -169,8 +176,7 @@ export function schedulePage(
   const step = { type: 'FETCH_VIEW', data: {} };
   const slider = make.custom('dateSlider', {
     back: make.arrow('ARROWLEFT', step),
-    // Left empty for the client, which knows the month it has come to.
-    text: make.text('', { format: 'short-month' }),
+    text: make.text(monthOf(request.from, audience)),
     forward: make.arrow('ARROWRIGHT', step),
   });
   return [

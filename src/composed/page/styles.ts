@@ -8,7 +8,7 @@ const { DEVICE_HEIGHT, DEVICE_WIDTH, GUTTER_SMALL, SIDEBAR_COLLAPSED } = Styles;
 
 /** Around the schedule; the panels beside it take it back. */
 const SCHEDULE_INSET = 25;
-const SEARCH_INSET = 50;
+export const SEARCH_INSET = 50;
 
 /** Keeps the frame of what has focus inside its element's box. */
 const FOCUS_SPACER = 1;

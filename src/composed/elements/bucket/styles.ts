@@ -33,7 +33,7 @@ export const styles = StyleSheet.create({
     paddingHorizontal: gutter,
   },
   /** Over a grid, in line with its cards. */
-  sectionHeaderOfGrid: { paddingHorizontal: gutter - Styles.GUTTER_MEDIUM },
+  sectionHeaderOfGrid: { paddingHorizontal: 0, marginBottom: gap / 4 },
   sectionHeader: { paddingVertical: gap / 2, alignItems: 'flex-end' },
 
   tab: { padding: Styles.PADDING_SMALL },

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { FocusableElement } from '../../../focus/FocusableElement';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusKeys } from '../../../focus/focusKeys';
+import { useTheme } from '../../../plenar/ThemeProvider';
 import { ComposedCardFrame } from '../../page/ComposedCardFrame';
 import { getTextFromContentAttributes } from './cardText';
 import type { CardElement } from './cardTypes';
@@ -20,6 +21,7 @@ type Props = {
 export function ComposedCard({ index, item, onFocus, forceFocus = false }: Props) {
   const { context, type, header, content, action } = item.props;
   const id = action?.data?.id;
+  const { cardWidth } = useTheme();
   return (
     <FocusContainer
       focusKey={context.key}
@@ -27,7 +29,7 @@ export function ComposedCard({ index, item, onFocus, forceFocus = false }: Props
         if (hasFocus) onFocus(index);
       }}
     >
-      <View style={styles.card} testID={`${id}-card`}>
+      <View style={[styles.card, { width: cardWidth }]} testID={`${id}-card`}>
         <FocusableElement
           focusKey={`${FocusKeys.COMPOSED_ELEMENTS_PREFIX}${context.key}`}
           testID={`${id}-focus-element`}

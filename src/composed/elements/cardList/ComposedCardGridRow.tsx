@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 import { ComposedCard } from './ComposedCard';
 import type { CardElement } from './cardTypes';
 import { isSameCards } from './isSameCards';
@@ -11,12 +11,13 @@ type Props = {
   index: number;
   /** The first card of the grid takes focus. */
   forceFocus: boolean;
+  onLayout?: ViewProps['onLayout'];
 };
 
 /** One row of a grid of cards. */
 export const ComposedCardGridRow = memo(
-  ({ arr, onFocus, index, forceFocus }: Props) => (
-    <View style={styles.gridRow} testID={`card-grid-row-${index}`}>
+  ({ arr, onFocus, index, forceFocus, onLayout }: Props) => (
+    <View onLayout={onLayout} style={styles.gridRow} testID={`card-grid-row-${index}`}>
       {arr.map((card, column) => (
         <ComposedCard
           key={card.props.action?.data?.id}

@@ -1,6 +1,14 @@
 import throttle from 'lodash.throttle';
-import { memo, type ReactNode, type RefObject, useCallback, useContext, useRef } from 'react';
-import { FlatList, View } from 'react-native';
+import {
+  memo,
+  type ReactNode,
+  type RefObject,
+  useCallback,
+  useContext,
+  useRef,
+  useState,
+} from 'react';
+import { FlatList, type LayoutChangeEvent, View } from 'react-native';
 import { ViewType } from '../../../data/content/enums';
 import { ViewSelectors } from '../../../data/content/view/viewData';
 import { WINDOW_SIZE } from '../../../focus/FlatListWebCompatible';
@@ -13,19 +21,20 @@ import { ROUTE_NAMES } from '../../../navigation/routeConstants';
 import type { AdapterProps, ElementAction } from '../../../plenar/adapter';
 import { ComponentsContext } from '../../../plenar/context/ComponentsContext';
 import { CardListType } from '../../../plenar/elements';
+import { ThemeProvider, useTheme } from '../../../plenar/ThemeProvider';
 import { useStore } from '../../../store/useStore';
 import { isLowResolution } from '../../../theme/em';
 import { Styles } from '../../../theme/styles';
 import { Error as ErrorView } from '../../../ui/components/ErrorView';
 import { LoadingCard } from '../../../ui/components/LoadingCard';
 import { ComposedPageContext } from '../../page/ComposedPageContext';
-import { CARD_WIDTH } from '../../page/composedTheme';
+import { theme } from '../../page/composedTheme';
 import { ComposedCard } from './ComposedCard';
 import { ComposedCardGridRow } from './ComposedCardGridRow';
 import { chunkArray, getGroupIndex } from './cardText';
 import type { CardElement } from './cardTypes';
 import { isSameCards } from './isSameCards';
-import { styles } from './styles';
+import { COLUMNS, GRID_CARD_WIDTH, ROW_MARGIN, styles } from './styles';
 
 type Attributes = {
   type?: string;
@@ -36,12 +45,12 @@ type Attributes = {
 };
 type Props = AdapterProps<Attributes>;
 
-export const COLUMNS = Math.floor(
-  (Styles.DEVICE_WIDTH - Styles.SIDEBAR_COLLAPSED) / (CARD_WIDTH + 2 * Styles.GUTTER),
-);
 const GRID_WINDOW = 6;
 const ENTRIES_PER_STEP = 5;
 const ROW_POSITION = 0.3;
+/** What the cards have of the screen's height below a search field, and below a heading alone. */
+const SEARCH_SHARE = 0.8;
+const GRID_SHARE = 0.88;
 const CARD_POSITION = 0.95;
 const PAGE_PAUSE_IN_MS = 1000;
 
@@ -57,12 +66,15 @@ function useIsListInFront() {
   return !isTyping && !shouldShowFilterPanel && !shouldShowSortPanel && !shouldKeepFocus;
 }
 
+/** Pages made of what was found, of which nothing may be left. */
+const RESULT_PAGES: readonly string[] = [ViewType.SEARCH, ViewType.GRID];
+
 function NoResults({ isEmpty }: { isEmpty: boolean }) {
+  const { type } = useContext(ComposedPageContext);
   const isUpdating = useStore(
-    (state) =>
-      ViewSelectors.getViewByTypeAndId(state, ViewType.SEARCH, ViewType.SEARCH)?.isUpdating,
+    (state) => ViewSelectors.getViewByTypeAndId(state, type, type)?.isUpdating,
   );
-  if (!isEmpty || isUpdating || getActiveSceneName() !== ROUTE_NAMES.Search) return null;
+  if (!isEmpty || isUpdating || !RESULT_PAGES.includes(type)) return null;
   return (
     <View style={styles.noResults}>
       <ErrorView title="noResults" subtitle="noResultsSubtitle" />
@@ -78,23 +90,41 @@ type CardsProps = {
   latest: RefObject<Props>;
 };
 
-function getAreaStyle(isGrid: boolean) {
-  if (getActiveSceneName() === ROUTE_NAMES.Search) return styles.searchArea;
-  return isGrid ? styles.gridArea : styles.rowArea;
+const getListAreaStyle = () =>
+  getActiveSceneName() === ROUTE_NAMES.Search ? styles.searchArea : styles.rowArea;
+
+const gridTheme = { ...theme, cardWidth: GRID_CARD_WIDTH };
+
+/** A grid page shows as many rows as fit in whole, the one with focus below the one before it. */
+function useWholeRows() {
+  const isGridPage = useContext(ComposedPageContext).type === ViewType.GRID;
+  const [rowHeight, setRowHeight] = useState(0);
+  const space = Styles.DEVICE_HEIGHT * (isGridPage ? GRID_SHARE : SEARCH_SHARE);
+  const count = Math.max(1, Math.floor(space / (rowHeight || space)));
+  const position = useRef(ROW_POSITION);
+  if (isGridPage) position.current = count > 2 ? 1 / (count - 1) : 0;
+  const measureRow = useCallback(({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    // Behind another page nothing has a size.
+    if (height) setRowHeight(height + 2 * ROW_MARGIN);
+  }, []);
+  return { position, measureRow, gridHeight: isGridPage && rowHeight ? count * rowHeight : space };
 }
 
 const Cards = memo(
   ({ cards, type, title, latest }: CardsProps) => {
     const isGrid = type === CardListType.GRID;
     const { isUpdating } = useContext(ComposedPageContext);
+    const pageTheme = useTheme();
     const isInFront = useIsListInFront();
     const forwardTrap = useTrapFocusForwardProps();
     const entries: readonly (CardElement | CardElement[])[] = isGrid
       ? chunkArray(cards, COLUMNS)
       : cards;
+    const { position, measureRow, gridHeight } = useWholeRows();
     const { listProps, scrollTo } = useFocusScroll<CardElement | CardElement[]>({
       dataLength: entries.length,
-      viewPosition: isGrid ? ROW_POSITION : CARD_POSITION,
+      viewPosition: CARD_POSITION,
     });
 
     const count = useRef(0);
@@ -102,12 +132,12 @@ const Cards = memo(
 
     const onRowFocus = useCallback(
       (row: number) => {
-        scrollTo(row, { viewPosition: row ? ROW_POSITION : 0, animated: !isLowResolution });
+        scrollTo(row, { viewPosition: row ? position.current : 0, animated: !isLowResolution });
         const { actions, onAction } = latest.current;
         const next = actions?.next?.action;
         if (next && row + 2 === count.current) requestGridPage(() => onAction?.(next));
       },
-      [scrollTo, latest],
+      [scrollTo, latest, position],
     );
     const onCardFocus = useCallback(
       (index: number) => {
@@ -126,6 +156,7 @@ const Cards = memo(
             index={index}
             onFocus={onRowFocus}
             forceFocus={isInFront}
+            onLayout={index === 0 ? measureRow : undefined}
           />
         );
       }
@@ -142,9 +173,12 @@ const Cards = memo(
     };
 
     return (
-      <>
+      <ThemeProvider theme={isGrid ? gridTheme : pageTheme}>
         {!!title && <View style={styles.title}>{title}</View>}
-        <View {...forwardTrap} style={getAreaStyle(isGrid)}>
+        <View
+          {...forwardTrap}
+          style={isGrid ? [styles.gridArea, { height: gridHeight }] : getListAreaStyle()}
+        >
           <FocusGuide autoFocus isEnabledForAndroid style={styles.fitting}>
             <NoResults isEmpty={cards.length === 0} />
             <FlatList
@@ -163,15 +197,15 @@ const Cards = memo(
               initialNumToRender={ENTRIES_PER_STEP}
               maxToRenderPerBatch={ENTRIES_PER_STEP}
               ListFooterComponent={isUpdating ? <LoadingCard paginatingRow /> : null}
-              style={styles.list}
+              style={!isGrid && styles.list}
               contentContainerStyle={[
-                styles.listContent,
+                !isGrid && styles.listContent,
                 type === CardListType.HORIZONTAL && styles.rowContent,
               ]}
             />
           </FocusGuide>
         </View>
-      </>
+      </ThemeProvider>
     );
   },
   (before, after) => isSameCards(before.cards, after.cards),

@@ -7,8 +7,18 @@ import {
   gutter,
   SCHEDULE_DATE_SLIDER_COLUMN_WIDTH,
 } from '../../page/composedTheme';
+import { SEARCH_INSET } from '../../page/styles';
 
 const { DEVICE_HEIGHT, DEVICE_WIDTH, GUTTER, SIDEBAR_COLLAPSED } = Styles;
+
+/** As many cards as stand side by side in a grid, and how wide they are to fill it. */
+export const COLUMNS = Math.floor((DEVICE_WIDTH - SIDEBAR_COLLAPSED) / (CARD_WIDTH + 2 * GUTTER));
+const GRID_WIDTH = DEVICE_WIDTH - SIDEBAR_COLLAPSED - 2 * SEARCH_INSET;
+export const GRID_CARD_WIDTH = (GRID_WIDTH + 2 * GUTTER) / COLUMNS - 2 * GUTTER;
+/** Between the rows of a grid, half of it on either side of each. */
+export const ROW_MARGIN = Styles.GUTTER_SMALL * 0.8;
+/** Beside the grid, for the frame of a card with focus. */
+const FRAME_ROOM = Styles.GUTTER_SMALL;
 
 const WIDTH = DEVICE_WIDTH - (Platform.isWebBased ? 0 : gutter);
 /** Rows of the schedule begin so far before their group. */
@@ -16,12 +26,15 @@ const ROW_START = -(gutter + gap) + Styles.BORDER_BIG;
 
 export const styles = StyleSheet.create({
   card: {
-    minWidth: CARD_WIDTH,
-    maxWidth: CARD_WIDTH,
     marginHorizontal: GUTTER,
     marginVertical: Platform.isTVOS ? GUTTER : undefined,
   },
-  gridRow: { flexDirection: 'row', marginVertical: GUTTER },
+  gridRow: {
+    flexDirection: 'row',
+    // Its outer cards end where the grid does.
+    marginHorizontal: FRAME_ROOM - GUTTER,
+    marginVertical: ROW_MARGIN,
+  },
   title: { marginVertical: Styles.GUTTER_SMALL },
   /** What scrolls ends with its area. */
   fitting: { flexShrink: 1 },
@@ -30,16 +43,11 @@ export const styles = StyleSheet.create({
   /** The last card of a row keeps clear of the screen's edge. */
   rowContent: { paddingEnd: gutter },
   searchArea: { marginStart: -gutter, height: DEVICE_HEIGHT * 0.8, width: WIDTH },
-  gridArea: {
-    marginStart: -gutter,
-    marginTop: Styles.GUTTER_SMALLER,
-    height: DEVICE_HEIGHT * 0.85,
-    width: WIDTH,
-  },
+  gridArea: { width: GRID_WIDTH + 2 * FRAME_ROOM },
   rowArea: {
     marginStart: ROW_START,
     marginBottom: Platform.isTVOS ? undefined : gutter / 2,
     width: DEVICE_WIDTH - SIDEBAR_COLLAPSED - SCHEDULE_DATE_SLIDER_COLUMN_WIDTH - ROW_START,
   },
-  noResults: { alignSelf: 'center' },
+  noResults: { width: '100%' },
 });

@@ -24,7 +24,7 @@ export function ImageOverlay({ text, accessLevel, borderRadius = 0 }: ImageOverl
       <View style={styles.badge}>
         <SignInLock width={LOCK_SIZE} height={LOCK_SIZE} fill={Colors.WHITE} />
       </View>
-      <TextBlock text={text} fontSizeMultiplier={0.5} fontWeight={700} />
+      <TextBlock text={text} fontWeight={700} />
     </View>
   );
 }

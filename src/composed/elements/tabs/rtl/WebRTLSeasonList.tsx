@@ -107,7 +107,7 @@ export const WebRTLSeasonList = memo(function WebRTLSeasonList(props: Props) {
         scrollEnabled={false}
         scrollEventThrottle={scrollThrottle}
         showsHorizontalScrollIndicator={false}
-        style={{ width, height: getRTLSeasonTab([]).height }}
+        style={{ flexGrow: 0, width, height: getRTLSeasonTab([]).height }}
         contentContainerStyle={padding}
       />
     </RTLSeasonTabsContext.Provider>
