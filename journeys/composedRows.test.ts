@@ -27,7 +27,8 @@ describe.each(['androidtv', 'web'] as const)('a page of the %s build', (build) =
     await goToRow(tv, 'D');
     await tv.press('Enter');
     await tv.hasFocus(/^Season.*actions/);
-    await tv.page.getByText('The Goat Question').waitFor();
+    // A channel of Home may show it too.
+    await tv.page.getByTestId('vod-card-title').getByText('The Goat Question').waitFor();
     await tv.press('ArrowDown');
     await tv.hasFocus(/^COMPOSED_PAGE_TAB-71-1$/);
     await tv.press('ArrowDown', 'ArrowRight');
