@@ -104,10 +104,10 @@ export function FocusContextWrapper({ children }: { children?: ReactNode }) {
     startFocus(I18nManager.isRTL);
     keys.setThrottle({ throttle: SPATIAL_FOCUS_THROTTLE_MS, throttleKeypresses: false });
     if (!Platform.isWebBased) return;
-    // What had focus may be hidden now, or be the first thing to have it.
-    startMeasuring(
-      debounce(() => engine.recover(), LAYOUT_REST_IN_MS, { maxWait: MAX_REST_IN_MS }),
-    );
+    // What had focus may be hidden now, or be the first thing to have it. In a turn of its own, as the
+    // news may come while a page is being taken away: focus would go to a card that is next to go.
+    const recover = () => setTimeout(() => engine.recover());
+    startMeasuring(debounce(recover, LAYOUT_REST_IN_MS, { maxWait: MAX_REST_IN_MS }));
     keys.listen();
     onNavigationSwitch((isOn) => (isOn ? keys.resume() : keys.pause()));
   }, []);
