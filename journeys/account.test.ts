@@ -248,7 +248,7 @@ test('who signs in next sees no list of the viewer before, also when their own f
   await expect.poll(() => code.textContent()).toHaveLength(6);
   const pin = (await code.textContent()) ?? '';
   await tv.demo('answer', { path: '/user/watchlist', status: 500, times: 0 });
-  await expect.poll(async () => (await tv.requests('/v2/subscribe')).length).toBeGreaterThan(0);
+  await expect.poll(async () => (await tv.requests('pinLogin')).length).toBeGreaterThan(0);
   const body = new URLSearchParams({ pin, id: 'solo@parvel.test', secret: 'watch' });
   await fetch(`${tv.url}/tv`, { method: 'POST', body });
 
