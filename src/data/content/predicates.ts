@@ -87,7 +87,3 @@ export const isInternalLinkEventPlaylist = (event: { type?: string }) =>
   event.type === LinkTypes.PLAYLIST;
 export const isInternalLinkEventCustomSection = (event: { type?: string }) =>
   event.type === LinkTypes.SECTION_LINK;
-
-/** These two only say which fields of an item the caller reads. */
-export const getVideoAsLive = <Item>(item: Item): Item => item;
-export const getVideoAsVod = <Item>(item: Item): Item => item;
