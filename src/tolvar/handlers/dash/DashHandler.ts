@@ -21,6 +21,7 @@ import { clamp } from '../../player/time';
 import type { AudioTrack, Logger, MediaInfo, QualityLevel, Range } from '../../player/types';
 import { canPlayDashType, DASH_HANDLER_FRIENDLY_NAME, DASH_HANDLER_ID } from '../guards';
 import { HtmlVideoHandlerBase } from '../HtmlVideoHandlerBase';
+import { PARTS_ABOUT_TO_GO } from '../LiveEdge';
 import { createConfig, type DashHandlerConfig, PATIENT_WITH_MANIFESTS } from './createConfig';
 import { DashAudioTrackController } from './DashAudioTrackController';
 import { DashLevels } from './DashLevels';
@@ -296,9 +297,11 @@ export class DashHandler extends HtmlVideoHandlerBase {
 
   override getSeekableRange(): Range {
     const range = this.getCurrentDVRInfo()?.range;
-    return range
-      ? { start: range.start, end: this.dash.getDvrSeekOffset(range.end) }
-      : super.getSeekableRange();
+    if (!range) return super.getSeekableRange();
+    const end = this.dash.getDvrSeekOffset(range.end);
+    // From the first parts, which are about to go, the engine would leap to the live position.
+    const start = range.start + PARTS_ABOUT_TO_GO * this.getTargetDuration();
+    return { start: Math.min(start, end), end };
   }
 
   override getStartDate() {

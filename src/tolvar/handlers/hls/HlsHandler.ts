@@ -22,7 +22,7 @@ import type {
 } from '../../player/types';
 import { canPlayHlsType, HLS_HANDLER_FRIENDLY_NAME, HLS_HANDLER_ID } from '../guards';
 import { HtmlVideoHandlerBase } from '../HtmlVideoHandlerBase';
-import { LiveEdge } from '../LiveEdge';
+import { LiveEdge, PARTS_ABOUT_TO_GO } from '../LiveEdge';
 import type { HlsHandlerConfig } from './addHlsHandlerAsync';
 import { loaderReplacing } from './loaderReplacing';
 
@@ -33,9 +33,6 @@ const RETRY_PAUSE = 3000;
 
 /** Seconds by which the engine may take a part for the one before it. */
 const PART_EDGE = 0.25;
-
-/** Loading a part may take as long as these last. */
-const PARTS_ABOUT_TO_GO = 3;
 
 const MANIFEST_ERRORS: ErrorDetails[] = [
   ErrorDetails.MANIFEST_LOAD_ERROR,
@@ -213,7 +210,9 @@ export class HlsHandler extends HtmlVideoHandlerBase {
     if (!live) return { start: 0, end: this.getDuration() };
     const latency = hls.targetLatency ?? 3 * targetduration;
     const position = (this.liveEdge.read() ?? edge) - latency;
-    const end = clamp(position, fragmentStart, edge - targetduration);
+    // While playlists fail, the picture goes on to the last part: that is the newest there is.
+    const newest = Math.max(edge - targetduration, this.getCurrentTime());
+    const end = clamp(position, fragmentStart, newest);
     // The first parts are about to go, and with them the engine would leap to the live position.
     const start = this.getPlaceWithinPart(fragmentStart + PARTS_ABOUT_TO_GO * targetduration);
     return { start: Math.min(start, end), end };
