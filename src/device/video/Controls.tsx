@@ -159,7 +159,8 @@ export function Controls({ isOn, playback, state, player }: ControlsProps) {
 
   const plugIn = source.plugins?.bottom;
   const related = props.relatedVideos?.items ?? [];
-  const title = metadata.title || nowPlaying?.title;
+  // Who has rewound a channel sees an earlier programme: its name goes with its times.
+  const title = (player.live && nowPlaying?.title) || metadata.title || nowPlaying?.title;
   const times = [nowPlaying?.startDate, nowPlaying?.endDate].filter((date) => date !== undefined);
 
   return (

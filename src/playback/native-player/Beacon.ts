@@ -197,16 +197,19 @@ export class Beacon {
     this.#merge({ lastBeaconSentAt: Date.now() });
     if (last) payload[0].nature = 'last';
     try {
-      this.handleBeaconResponse((await this.#http.post(this.config.url, payload)) as Answer);
+      this.handleBeaconResponse(
+        (await this.#http.post(this.config.url, payload)) as Answer | undefined,
+      );
     } catch (error) {
       this.handleBeaconError(error);
     }
   }
 
-  /** Without an answer the client gives nothing, which fails here. */
-  handleBeaconResponse({ response, parsedData }: Answer) {
+  /** Without an answer the client gives nothing. */
+  handleBeaconResponse(answer?: Answer) {
+    if (!answer?.response) throw new Error('The heartbeat got no answer');
     this.#merge({ isSendingBeacon: false });
-    if (response.ok) this.handleBeaconIntervalChange(parsedData?.heartbeatInterval);
+    if (answer.response.ok) this.handleBeaconIntervalChange(answer.parsedData?.heartbeatInterval);
   }
 
   handleBeaconIntervalChange(seconds?: number) {

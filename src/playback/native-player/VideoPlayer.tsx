@@ -19,8 +19,6 @@ import type { ContentItem, Id } from '../../data/content/types';
 import { EPGActions } from '../../data/guide/epgActions';
 import { KeepAwake } from '../../device/KeepAwake';
 import { NativeVideo } from '../../device/video/NativeVideo';
-import { pubnubChannels } from '../../live/channels';
-import { WebSocketManager } from '../../live/WebSocketManager';
 import { goBack, navigate } from '../../navigation/navigationService';
 import { getWatchContextPayload, showPlaybackError } from '../../navigation/playbackFlow';
 import { STACK_NAMES } from '../../navigation/routeConstants';
@@ -73,9 +71,6 @@ const CONTROLS_DELAY_ON_RETURN = 200;
 const GUIDE_PAUSE = 60_000;
 
 const hasStreams = ({ hls, dash }: PlayerItem) => Boolean(hls || dash);
-
-/** The name of a live event that the guide's messages are for: the second part of "channel.event". */
-const getLiveEventId = (channelId?: Id) => String(channelId ?? '').split('.')[1];
 
 /** Plays the item of a session: gives the video component all it needs and answers what it tells. */
 export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerState> {
@@ -135,7 +130,6 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
       onError: this.handleBeaconError,
     });
     triggerAndroidDpad(true);
-    this.addEPGChannelIdListener();
     this.#fetchUpNext();
     this.#startBeacon();
     if (hasStreams(this.props.data)) this.getNowPlayingData();
@@ -143,8 +137,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
   }
 
   componentDidUpdate(previous: VideoPlayerProps) {
-    const { data, isDisplayingEPG, sessionId, channelId, showMenuOverlay, showNextOverlay } =
-      this.props;
+    const { data, isDisplayingEPG, sessionId, showMenuOverlay, showNextOverlay } = this.props;
     const isOtherItem = !!data.id && data.id !== previous.data.id;
 
     if (isDisplayingEPG !== previous.isDisplayingEPG) {
@@ -158,7 +151,6 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
       if (isOtherItem || !this.state.nowPlaying) this.getNowPlayingData();
     }
     if (sessionId !== previous.sessionId || isOtherItem) this.#fetchUpNext();
-    if (channelId && channelId !== previous.channelId) this.addEPGChannelIdListener();
     if (showMenuOverlay !== previous.showMenuOverlay) {
       this.toggleControls(!showMenuOverlay);
       if (!showMenuOverlay && this.#isLeaving) this.#leaveSoon();
@@ -208,16 +200,6 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
       if (isFree && !showMenuOverlay && (data.live || hasSubEvents)) this.toggleControls(true);
     });
     if (subscription) this.#subscriptions.push(subscription);
-  }
-
-  /** The guide's messages tell what is on now; this player is there for one of its events. */
-  addEPGChannelIdListener() {
-    const id = getLiveEventId(this.props.channelId);
-    if (!id) return;
-    WebSocketManager.addEventListener(pubnubChannels.epg(), () => ({
-      liveEventId: Number(id),
-      preferredLocale: Platform.locale(),
-    }));
   }
 
   // --- Heartbeat ---
