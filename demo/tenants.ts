@@ -57,6 +57,9 @@ const overlays: Record<string, Overlay<RealmSettings>> = {
       { language: 'ar', region: 'AE' },
       { language: 'zh', region: 'CN' },
     ],
+    // Those of the streams.
+    audioLanguages: ['en-US', 'fr-FR'],
+    subtitleLanguages: ['en-US', 'fr-FR', 'ar-AE'],
   },
   football: { ...OWN_DETAILS, watchlistsEnabled: false, realm: 'zop.kelvortv' },
   'composed-search': { contentSearchEngine: 'QUORIN' },
