@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import lines from '../demo/media/subtitles.json' with { type: 'json' };
 import type { Player } from '../src/tolvar/player/Player.ts';
 import { openTelevision, type Television } from './harness.ts';
 
@@ -137,6 +138,19 @@ it('captions follow the choice, and a file of theirs can style nothing else', as
   expect(await tv.requests('/media/uninvited')).toEqual([]);
 });
 
+it('captions within a DASH stream show in each language, though off at first', async () => {
+  const tv = await openPlayer('DASH');
+  await choose(tv, 'Lines within');
+  await expect.poll(() => heard(tv)).toContain('playing');
+  // English comes in parts as WebVTT, French in one file as TTML.
+  for (const language of ['en', 'fr'] as const) {
+    await choose(tv, 'Captions');
+    await expect
+      .poll(() => tv.page.locator('#gallery-web-player-captions').innerText())
+      .toBeOneOf(lines.map((line) => line[language]));
+  }
+});
+
 it('with DASH the chosen quality holds, and each language has sound of its own', async () => {
   const tv = await openPlayer('DASH');
   await choose(tv, 'Quality');
@@ -170,6 +184,13 @@ it('a live DASH stream stays at its edge, falls behind in a pause, and comes bac
   await expect.poll(time).toBeLessThan(-63);
   await ask(tv, (player) => player.seekTo(0));
   expect(await time()).toBeGreaterThan(-5);
+
+  // Who wants to begin before the window gets as much as there is.
+  await ask(tv, (player) => {
+    const media = player.getMediaInfo();
+    return media && player.load({ ...media, startFrom: new Date(Date.now() - 3_600_000) });
+  });
+  expect(await time()).toBeLessThan(-150);
 });
 
 it('a live stream plays on from where its window begins', async () => {

@@ -29,8 +29,11 @@ export type StreamPlan = {
   window: number;
   /** Carries timed metadata: date ranges, event streams and ID3 frames. */
   hasMarks: boolean;
-  /** Styled subtitles bring style sheets of their own, and not all of them mean well. */
-  captions: 'plain' | 'styled';
+  /**
+   * Styled subtitles bring style sheets of their own, and not all of them mean well; those within
+   * stand in the DASH manifest, English as WebVTT and French as TTML.
+   */
+  captions: 'plain' | 'styled' | 'within';
   hasWatermark: boolean;
   /** Advertising within the stream; `start` counts the seconds of the stream. */
   breaks: { start: number; adverts: Advert[] }[];
@@ -87,6 +90,7 @@ const special: Record<string, Partial<StreamPlan>> = {
   'VOD.1092': { breaks, hasWatermark: true, skipMarkers: [] },
   'VOD.1093': { captions: 'styled' },
   'VOD.1094': { hasMarks: true },
+  'VOD.1095': { formats: ['dash'], captions: 'within' },
   'LIVE.2070': { formats: ['dash'], hasMarks: true },
   'LIVE.2071': { window: 60 },
   'LIVE.2072': { formats: ['hls'], hasMarks: true },

@@ -101,6 +101,7 @@ const tests = `
 1092 | 1:30 | test card | city day | Test Transmission: With Breaks | A film that stops twice for the kettle, the ferry and an umbrella.
 1093 | 2:00 | test card | stage night | Test Transmission: Coloured Lines | Subtitles that bring paint of their own, some of it for the whole room.
 1094 | 2:00 | test card | sky night | Test Transmission: Marks in Time | Says what happens while it happens, in three ways.
+1095 | 2:00 | test card | island dusk | Test Transmission: Lines Within | Subtitles in two ways of writing, within the stream itself.
 `;
 
 const seconds = (length: string) => {

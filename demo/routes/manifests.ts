@@ -83,9 +83,27 @@ export function hlsLive(track: string, now: number, plan: StreamPlan, query: str
   return `${lines.join('\n')}\n`;
 }
 
+/** Seconds of subtitles in one of their parts. */
+export const TEXT_PART_SECONDS = 20;
+
+/** English as WebVTT, French as TTML. */
+const textsWithin = [
+  { id: 5, language: 'en', type: 'text/vtt', ending: 'vtt' },
+  { id: 6, language: 'fr', type: 'application/ttml+xml', ending: 'ttml' },
+]
+  .map(
+    ({ id, language, type, ending }) =>
+      `<AdaptationSet contentType="text" mimeType="${type}" lang="${language}"><Role schemeIdUri="urn:mpeg:dash:role:2011" value="subtitle"/><SegmentTemplate timescale="1" duration="${TEXT_PART_SECONDS}" startNumber="1" media="${language}-$Number$.${ending}"/><Representation id="${id}" bandwidth="256"/></AdaptationSet>`,
+  )
+  .join('');
+
 type Period = { id: number; start: number; first: number; parts: number };
 
-function dashPeriod({ id, start, first, parts }: Period, hasMarks: boolean, query: string) {
+function dashPeriod(
+  { id, start, first, parts }: Period,
+  { hasMarks, captions }: StreamPlan,
+  query: string,
+) {
   const signed = query.replaceAll('&', '&amp;');
   const template = `<SegmentTemplate timescale="1" duration="${PART_SECONDS}" startNumber="${first}" presentationTimeOffset="${(first - 1) * PART_SECONDS}" initialization="init-$RepresentationID$.mp4?${signed}" media="part-$RepresentationID$-$Number$.m4s?${signed}"/>`;
   const pictures = PICTURES.map(
@@ -96,7 +114,7 @@ function dashPeriod({ id, start, first, parts }: Period, hasMarks: boolean, quer
     (one) =>
       `<AdaptationSet contentType="audio" mimeType="audio/mp4" lang="${one.language}" segmentAlignment="true">${template}<Representation id="${one.id}" codecs="mp4a.40.2" bandwidth="40000" audioSamplingRate="44100"/></AdaptationSet>`,
   );
-  return `<Period id="${id}" start="PT${start}S" duration="PT${parts * PART_SECONDS}S">${hasMarks ? eventStream : ''}<AdaptationSet contentType="video" mimeType="video/mp4" segmentAlignment="true" startWithSAP="1">${hasMarks ? inbandEvents : ''}${template}${pictures.join('')}</AdaptationSet>${sounds.join('')}</Period>`;
+  return `<Period id="${id}" start="PT${start}S" duration="PT${parts * PART_SECONDS}S">${hasMarks ? eventStream : ''}<AdaptationSet contentType="video" mimeType="video/mp4" segmentAlignment="true" startWithSAP="1">${hasMarks ? inbandEvents : ''}${template}${pictures.join('')}</AdaptationSet>${sounds.join('')}${captions === 'within' ? textsWithin : ''}</Period>`;
 }
 
 const dashManifest = (attributes: string, periods: string) =>
@@ -104,7 +122,8 @@ const dashManifest = (attributes: string, periods: string) =>
 <MPD xmlns="urn:mpeg:dash:schema:mpd:2011" profiles="urn:mpeg:dash:profile:isoff-live:2011" minBufferTime="PT8S" ${attributes}>${periods}</MPD>`;
 
 /** One period for each time round. */
-export function dashRecording({ first, parts, hasMarks }: StreamPlan, query: string) {
+export function dashRecording(plan: StreamPlan, query: string) {
+  const { first, parts } = plan;
   const periods: Period[] = [];
   for (let done = 0; done < parts; ) {
     const from = periods.length ? 1 : first;
@@ -114,18 +133,19 @@ export function dashRecording({ first, parts, hasMarks }: StreamPlan, query: str
   }
   return dashManifest(
     `type="static" mediaPresentationDuration="PT${parts * PART_SECONDS}S"`,
-    periods.map((period) => dashPeriod(period, hasMarks, query)).join(''),
+    periods.map((period) => dashPeriod(period, plan, query)).join(''),
   );
 }
 
 /** One period for each time round, counted from the beginning of 1970. */
-export function dashLive(now: number, { window, hasMarks }: StreamPlan, query: string) {
+export function dashLive(now: number, plan: StreamPlan, query: string) {
+  const { window } = plan;
   const current = Math.floor(now / 1000 / FILM_SECONDS);
   const oldest = Math.floor((now / 1000 - window) / FILM_SECONDS);
   const rounds = Array.from({ length: current + 2 - oldest }, (_, index) => oldest + index);
   const clock = new Date(now).toISOString();
   const periods = rounds.map((id) =>
-    dashPeriod({ id, start: id * FILM_SECONDS, first: 1, parts: FILM_PARTS }, hasMarks, query),
+    dashPeriod({ id, start: id * FILM_SECONDS, first: 1, parts: FILM_PARTS }, plan, query),
   );
   return dashManifest(
     `type="dynamic" availabilityStartTime="1970-01-01T00:00:00Z" publishTime="${clock}" minimumUpdatePeriod="PT${FILM_SECONDS / 2}S" timeShiftBufferDepth="PT${window}S"`,

@@ -60,7 +60,8 @@ export const playbackRoutes = (demo: Demo): Hono => {
     if (!plan) return notFound();
     const origin = demo.origin(c);
     const name = `vod-${id}` as const;
-    const { chapters, thumbnails, subtitles } = streamExtras(origin, name);
+    const { chapters, thumbnails, subtitles: files } = streamExtras(origin, name);
+    const subtitles = plan.captions === 'within' ? [] : files;
     const ads = plan.breaks.length
       ? addressed({ provider: 'YOSPACE', breaks: plan.breaks }, origin)
       : undefined;

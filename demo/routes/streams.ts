@@ -6,7 +6,14 @@ import type { Audience } from '../catalogue/types.ts';
 import type { Demo } from '../context.ts';
 import lines from '../media/subtitles.json' with { type: 'json' };
 import { createSigner } from '../signer.ts';
-import { dashLive, dashRecording, hlsLive, hlsMaster, hlsRecording } from './manifests.ts';
+import {
+  dashLive,
+  dashRecording,
+  hlsLive,
+  hlsMaster,
+  hlsRecording,
+  TEXT_PART_SECONDS,
+} from './manifests.ts';
 import { messageBox } from './marks.ts';
 
 const MEDIA = new URL('../media/', import.meta.url);
@@ -72,18 +79,33 @@ const STYLES: Record<Language, (origin: string) => string[]> = {
 
 const clock = (seconds: number) => new Date(seconds * 1000).toISOString().slice(11, 23);
 
-const vtt = (cues: { start: number; end: number; text: string }[], styles: string[] = []) =>
+type Cue = { start: number; end: number; text: string };
+
+const vtt = (cues: Cue[], styles: string[] = []) =>
   [
     'WEBVTT',
     ...styles.map((style) => `STYLE\n${style}`),
     ...cues.map(({ start, end, text }) => `${clock(start)} --> ${clock(end)}\n${text}`),
   ].join('\n\n');
 
-function subtitles(language: Language, { first, parts, captions }: StreamPlan, origin: string) {
+/** White on a dark ground, at the bottom of the picture. */
+const ttml = (language: Language, cues: Cue[]) =>
+  `<?xml version="1.0" encoding="utf-8"?>
+<tt xmlns="http://www.w3.org/ns/ttml" xmlns:tts="http://www.w3.org/ns/ttml#styling" xml:lang="${language}">
+<head>
+<styling><style xml:id="line" tts:color="white" tts:backgroundColor="#000000c0" tts:fontSize="120%" tts:fontFamily="sansSerif"/></styling>
+<layout><region xml:id="below" tts:origin="10% 70%" tts:extent="80% 22%" tts:displayAlign="after" tts:textAlign="center"/></layout>
+</head>
+<body region="below"><div>
+${cues.map(({ start, end, text }) => `<p begin="${clock(start)}" end="${clock(end)}"><span style="line">${text.replaceAll('&', '&amp;')}</span></p>`).join('\n')}
+</div></body>
+</tt>`;
+
+function cuesOf(language: Language, { first, parts, captions }: StreamPlan): Cue[] {
   const from = (first - 1) * PART_SECONDS;
   const to = from + parts * PART_SECONDS;
   const rounds = Array.from({ length: Math.ceil(to / FILM_SECONDS) }, (_, round) => round);
-  const cues = rounds
+  return rounds
     .flatMap((round) =>
       lines.map((line) => ({
         start: line.start + round * FILM_SECONDS,
@@ -93,7 +115,6 @@ function subtitles(language: Language, { first, parts, captions }: StreamPlan, o
     )
     .filter(({ start, end }) => start >= from && end <= to)
     .map((cue) => ({ ...cue, start: cue.start - from, end: cue.end - from }));
-  return vtt(cues, captions === 'styled' ? STYLES[language](origin) : []);
 }
 
 function chapters(plan: StreamPlan, textAt: (title: string, start: number) => string) {
@@ -146,6 +167,7 @@ const answer = (c: Context, body: string, type: string) => {
 
 const HLS = 'application/vnd.apple.mpegurl';
 const DASH = 'application/dash+xml';
+const TTML = 'application/ttml+xml';
 
 /** Recorded and live streams in both formats, from the same parts. */
 export const streamRoutes = (demo: Demo): Hono => {
@@ -198,7 +220,18 @@ export const streamRoutes = (demo: Demo): Hono => {
       );
     }
     const language = LANGUAGES.find((one) => file === `${one}.vtt`);
-    if (language) return answer(c, subtitles(language, plan, origin), 'text/vtt');
+    if (language) {
+      const styles = plan.captions === 'styled' ? STYLES[language](origin) : [];
+      return answer(c, vtt(cuesOf(language, plan), styles), 'text/vtt');
+    }
+    const [, ofPart, textPart] = /^(en|fr)-(\d+)\.(?:vtt|ttml)$/.exec(file) ?? [];
+    if (textPart) {
+      const to = Number(textPart) * TEXT_PART_SECONDS;
+      const cues = cuesOf(ofPart as Language, plan).filter(
+        ({ start, end }) => start < to && end > to - TEXT_PART_SECONDS,
+      );
+      return ofPart === 'en' ? answer(c, vtt(cues), 'text/vtt') : answer(c, ttml('fr', cues), TTML);
+    }
 
     if (!isAllowed(name, demo.now(), c.req.query())) return refuse(403, 'noAccess');
     const query = new URL(c.req.url).search.slice(1);

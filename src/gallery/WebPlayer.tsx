@@ -29,6 +29,7 @@ const ITEMS = {
   Styled: 'vod/1093',
   Channel: 'event/2001',
   Marks: 'vod/1094',
+  'Lines within': 'vod/1095',
   'Live marks': 'event/2072',
   Broken: 'vod/1010',
   Expired: 'vod/1011',

@@ -18,9 +18,9 @@ export async function resolveSample(
   return { url, ads };
 }
 
-/** Those that films have in files of their own. */
+/** Those that films have in files of their own; one has them within its stream. */
 export const getSampleCaptions = (id: string) =>
-  id.startsWith('vod')
+  id.startsWith('vod') && id !== 'vod/1095'
     ? ['en', 'fr', 'ar'].map((lang) => ({
         kind: 'subtitles',
         label: '',

@@ -21,6 +21,10 @@ type DrawnTrack = RawTextTrack & {
   onCueChange: Observable<unknown>;
 };
 
+/** An engine marks the tracks that it draws by itself. It does so only while they are showing. */
+const isDrawnByEngine = (track: TextTrack & { renderingType?: string }) =>
+  track.renderingType === 'html';
+
 /**
  * A track of the video. What shows in the list is hidden on the element: the browser reads and
  * times the cues, but doesn't draw them.
@@ -46,7 +50,8 @@ class ElementTrack implements DrawnTrack {
     return this.track.language;
   }
   get activeCues() {
-    return this.track.activeCues && Array.from(this.track.activeCues);
+    const { track } = this;
+    return track.activeCues && !isDrawnByEngine(track) ? Array.from(track.activeCues) : null;
   }
 
   get mode() {
@@ -54,14 +59,19 @@ class ElementTrack implements DrawnTrack {
   }
   set mode(mode: string) {
     this.isShowing = mode === TextTrackModes.SHOWING;
-    this.track.mode = this.isShowing ? TextTrackModes.HIDDEN : TextTrackModes.DISABLED;
+    this.track.mode = this.isShowing ? this.activeMode : TextTrackModes.DISABLED;
     this.onModeChanged();
+  }
+
+  private get activeMode() {
+    return isDrawnByEngine(this.track) ? TextTrackModes.SHOWING : TextTrackModes.HIDDEN;
   }
 
   /** Engines switch tracks too, and theirs would be drawn by the browser. */
   keepMode() {
-    const { HIDDEN, SHOWING, DISABLED } = TextTrackModes;
-    if (this.isShowing && this.track.mode !== HIDDEN) this.track.mode = HIDDEN;
+    const { activeMode } = this;
+    const { SHOWING, DISABLED } = TextTrackModes;
+    if (this.isShowing && this.track.mode !== activeMode) this.track.mode = activeMode;
     if (!this.isShowing && this.track.mode === SHOWING) this.track.mode = DISABLED;
   }
 }
@@ -82,6 +92,7 @@ export class HtmlTextTrackList {
   private readonly customTracks: CustomTextTrack[] = [];
   private readonly subscriptions = new Subscription();
   private readonly layer = document.createElement('div');
+  readonly engineLayer = document.createElement('div');
   private container: HTMLElement | string;
   private isVisible: boolean;
   private settings: TextTrackDisplaySettings = {};
@@ -90,6 +101,7 @@ export class HtmlTextTrackList {
     this.container = config.textTrackContainer;
     this.isVisible = config.visible;
     this.layer.className = 'kq-text-track__cues';
+    this.engineLayer.className = 'kq-text-track__engine';
     // There is less room beside open controls.
     this.layer.addEventListener('transitionend', this.draw);
     this.subscriptions.add(
@@ -168,7 +180,8 @@ export class HtmlTextTrackList {
     // The page may draw the container long after the player is made, or again.
     const container = getEl(this.container);
     if (!container) return;
-    if (this.layer.parentElement !== container) container.append(this.layer);
+    if (this.layer.parentElement !== container) container.append(this.engineLayer, this.layer);
+    this.engineLayer.hidden = !this.isVisible;
     for (const [name, read] of Object.entries(VARIABLES)) {
       const value = read(this.settings);
       if (value) container.style.setProperty(name, value);
@@ -181,5 +194,6 @@ export class HtmlTextTrackList {
     this.subscriptions.unsubscribe();
     this.events.complete();
     this.layer.remove();
+    this.engineLayer.remove();
   }
 }

@@ -246,6 +246,12 @@ export class TextTrackController {
 
   // Where captions are drawn
 
+  /** For what an engine draws by itself; only a page that draws captions has a place for it. */
+  protected getEngineLayer(): HTMLDivElement | undefined {
+    const list = this.lists.value;
+    return list && this.isHtmlTextTrackList(list) ? list.engineLayer : undefined;
+  }
+
   setTextTrackContainer(container: HTMLElement | string): void {
     this.container = container;
     const list = this.lists.value;

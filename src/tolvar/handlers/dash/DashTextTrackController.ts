@@ -10,16 +10,17 @@ import { hasStream, readLabel } from './engine';
 
 type Config = TextTrackControllerConfig & { dash: MediaPlayerClass };
 
+const isTtml = ({ codec = '' }: DashTrack) => /ttml|stpp/i.test(codec ?? '');
+
 /** Captions of a DASH stream, which its engine loads and puts into the video element. */
 export class DashTextTrackController extends TextTrackController {
   private readonly dash: MediaPlayerClass;
-  private readonly useHtmlTextTracks: boolean;
   private chosen?: TextTrack;
 
   constructor(config: Config) {
     super(config);
     this.dash = config.dash;
-    this.useHtmlTextTracks = config.useHtmlTextTracks;
+    this.dash.on('manifestLoaded', this.lendLayer);
     this.dash.on('allTextTracksAdded', this.handleTracksAdded);
   }
 
@@ -29,6 +30,7 @@ export class DashTextTrackController extends TextTrackController {
   }
 
   override destroy() {
+    this.dash.off('manifestLoaded', this.lendLayer);
     this.dash.off('allTextTracksAdded', this.handleTracksAdded);
     super.destroy();
   }
@@ -38,11 +40,16 @@ export class DashTextTrackController extends TextTrackController {
     super.setCurrentTextTrack(track);
   }
 
+  /** TTML has a layout of its own, which the engine draws. */
+  private lendLayer = () => {
+    const layer = this.getEngineLayer();
+    if (layer && this.dash.getTTMLRenderingDiv() !== layer) this.dash.attachTTMLRenderingDiv(layer);
+  };
+
   /** The engine shows what it adds. Each period of a stream adds its own. */
   private handleTracksAdded = () => {
     if (!this.element) return;
     for (const track of this.element.textTracks) track.mode = TextTrackModes.DISABLED;
-    if (this.useHtmlTextTracks) this.dash.enableForcedTextStreaming(true);
     if (this.chosen) super.setCurrentTextTrack(this.chosen);
   };
 
@@ -73,7 +80,9 @@ export class DashTextTrackController extends TextTrackController {
   /** An element keeps all tracks that an engine ever gave it. */
   protected override filterRawTrack(track: RawTextTrack, index: number, list: RawTextTrack[]) {
     const { kind, label, language } = track;
-    const isPresent = !!this.getTextTrackSrc(kind, label, language) || !!this.findInfo(track);
+    const info = this.findInfo(track);
+    const isDrawn = !!info && (!!this.getEngineLayer() || !isTtml(info));
+    const isPresent = !!this.getTextTrackSrc(kind, label, language) || isDrawn;
     return isPresent && super.filterRawTrack(track, index, list);
   }
 

@@ -1,5 +1,3 @@
-import type { PlayerEvents } from '../../player/types';
-
 /** The service's own names for what it is told. */
 export const MuxEventNames = {
   PROGRAM_CHANGE: 'programchange',
@@ -82,5 +80,3 @@ export type MuxPluginConfig = {
 /** The settings after their defaults. */
 export type MuxSettings = MuxPluginConfig &
   Required<Pick<MuxPluginConfig, 'debug' | 'lazyLoadLibrary' | 'muxSdkUrl' | 'shakaMuxSdkUrl'>>;
-
-export type HandlerEvent = PlayerEvents['handlercreated'];
