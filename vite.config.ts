@@ -72,6 +72,7 @@ export function viteConfig(target: BuildTarget): UserConfig {
       // The largest is the app itself for older televisions: nearly 1 MB, and no news at each start.
       chunkSizeWarningLimit: 1000,
       rollupOptions: {
+        checks: { pluginTimings: false },
         input: process.env.TEST_PAGES ? ['index.html', ...TEST_PAGES] : ['index.html'],
       },
     },

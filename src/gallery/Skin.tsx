@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { I18nManager, StyleSheet, View } from 'react-native';
 import { formatTime } from '../device/formatTime';
 import { useFocus } from '../focus/FocusContext';
@@ -35,6 +35,9 @@ const QUEUE: ItemName[] = ['Film', 'An hour', 'With ads'];
 
 const SOUND = 'sound';
 
+const LONG_TITLE =
+  'The Night Ferry: an evening of stories, songs and weather from all five harbours';
+
 /** Where something happens, in seconds. */
 const SCENES = [15, 60, 95];
 
@@ -48,6 +51,8 @@ const makePlayer = () =>
       addReplayPlugin('replay'),
       addConfig({
         debug: { enabled: true },
+        // The skin counts down to the next item.
+        queue: { enableAutoAdvance: false },
         mountToWindow: true,
         useHtmlTextTracks: true,
         sourceResolvers: [
@@ -143,7 +148,35 @@ const OwnControlBar = ({ live }: { live: boolean }) => (
   </skin.ConnectedControlBar>
 );
 
-function Face({ hasOwnBar }: { hasOwnBar: boolean }) {
+/** The film's moments on a line of their own, over the usual bar. */
+const RailAndBar = () => (
+  <View style={styles.railAndBar}>
+    <skin.ConnectedAnnotations {...MARKS} />
+    <skin.ConnectedControlBarWithControls />
+  </View>
+);
+
+type Bar = 'Usual bar' | 'Own bar' | 'Rail';
+const BARS: Bar[] = ['Usual bar', 'Own bar', 'Rail'];
+
+/** Shown while the picture is elsewhere, which takes a second screen or a window of the system. */
+const WINDOWS: Record<string, ReactNode> = {
+  None: null,
+  Casting: <skin.ChromecastModal isActive title="Casting on Living room" />,
+  'Picture in picture': (
+    <skin.PictureInPictureModal
+      isActive
+      title="Picture-in-Picture"
+      description="This video is playing in Picture-in-Picture mode. Click below to close."
+      button={{ title: 'Close', onClick: () => {} }}
+    />
+  ),
+};
+
+const getNext = <Entry,>(entries: Entry[], entry: Entry) =>
+  entries[(entries.indexOf(entry) + 1) % entries.length] as Entry;
+
+function Face({ bar }: { bar: Bar }) {
   const { isAudioOnly, title = '', posterUrl } = usePlayerContext().state;
   const { live } = usePlayerTimeContext();
   if (isAudioOnly) return <skin.ConnectedAudioOnlyOverlay title={title} imgSrc={posterUrl} />;
@@ -164,7 +197,9 @@ function Face({ hasOwnBar }: { hasOwnBar: boolean }) {
           <skin.ConnectedPlayPause showRestartIconOnEnded />
           <skin.ConnectedForward />
         </skin.CenterControls>
-        {hasOwnBar ? <OwnControlBar live={live} /> : <skin.ConnectedControlBarWithControls />}
+        {bar === 'Own bar' && <OwnControlBar live={live} />}
+        {bar === 'Usual bar' && <skin.ConnectedControlBarWithControls />}
+        {bar === 'Rail' && <RailAndBar />}
       </skin.ConnectedOverlay>
       <View style={styles.countdown}>
         <skin.ConnectedInstantReplayTitle />
@@ -184,7 +219,10 @@ function Face({ hasOwnBar }: { hasOwnBar: boolean }) {
 export function Skin() {
   const [item, setItem] = useState<ItemName>('Film');
   const [isNarrow, setIsNarrow] = useState(false);
-  const [hasOwnBar, setHasOwnBar] = useState(false);
+  const [bar, setBar] = useState<Bar>('Usual bar');
+  const [shownWindow, setShownWindow] = useState('None');
+  /** When a radio programme begins, in milliseconds. */
+  const [start, setStart] = useState<number>();
   const [isMirrored, setIsMirrored] = useState(I18nManager.isRTL);
   const [player, setPlayer] = useState<Player>();
   const focus = useFocus();
@@ -197,14 +235,31 @@ export function Skin() {
   }, []);
 
   useEffect(() => {
-    if (player) play(player, item);
-  }, [player, item]);
+    if (!player) return;
+    if (!start) return void play(player, item);
+    void player.reset();
+    const timer = setTimeout(() => {
+      setStart(undefined);
+      setItem('Radio');
+    }, start - Date.now());
+    return () => clearTimeout(timer);
+  }, [player, item, start]);
 
   const actions: Record<string, () => void> = {};
-  for (const name of Object.keys(ITEMS) as ItemName[]) actions[name] = () => setItem(name);
-  actions['Phone or wide'] = () => setIsNarrow(!isNarrow);
-  actions['Other bar'] = () => setHasOwnBar(!hasOwnBar);
-  actions['Left or right'] = () => setIsMirrored(!isMirrored);
+  for (const name of Object.keys(ITEMS) as ItemName[]) {
+    actions[name] = () => {
+      setStart(undefined);
+      setItem(name);
+    };
+  }
+  const looks: Record<string, () => void> = {
+    'Starts in 10 s': () => setStart(Date.now() + 10_000),
+    'To the end': () => player?.seekTo(player.getDuration() - 1),
+    'Phone or wide': () => setIsNarrow(!isNarrow),
+    'Other bar': () => setBar(getNext(BARS, bar)),
+    'Other window': () => setShownWindow(getNext(Object.keys(WINDOWS), shownWindow)),
+    'Left or right': () => setIsMirrored(!isMirrored),
+  };
 
   return (
     <View testID="skin-page">
@@ -217,12 +272,17 @@ export function Skin() {
       >
         <PlayerContainer player={player}>
           <Picture />
-          <Face hasOwnBar={hasOwnBar} />
+          {start ? (
+            <skin.ConnectedAudioOnlyOverlay title={LONG_TITLE} dateTime={start} />
+          ) : (
+            <Face bar={bar} />
+          )}
+          {WINDOWS[shownWindow]}
           <skin.ConnectedErrorModal />
           <skin.ConnectedContextMenu targetElementQuerySelector=".kq-container" />
         </PlayerContainer>
       </View>
-      <Actions focusKey="SKIN" rows={[actions]} />
+      <Actions focusKey="SKIN" rows={[actions, looks]} />
     </View>
   );
 }
@@ -230,6 +290,12 @@ export function Skin() {
 const styles = StyleSheet.create({
   screen: { width: '100%', aspectRatio: 16 / 9, backgroundColor: theme.BLACK_COLOR },
   narrow: { width: 390 },
+  railAndBar: { position: 'absolute', bottom: 0, left: 0, right: 0, height: '30%' },
   picture: { ...StyleSheet.absoluteFill },
-  countdown: { position: 'absolute', top: Styles.GUTTER_SMALL, right: Styles.GUTTER_SMALL },
+  countdown: {
+    pointerEvents: 'none',
+    position: 'absolute',
+    top: Styles.GUTTER_SMALL,
+    right: Styles.GUTTER_SMALL,
+  },
 });

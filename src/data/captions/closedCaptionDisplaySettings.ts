@@ -209,9 +209,9 @@ const initial = (
 });
 
 const { BLACK, WHITE } = DisplaySettingColourLabel;
-const { OPAQUE, TRANSPARENT } = DisplaySettingOpacityIdentifier;
+const { OPAQUE, SEMI_OPAQUE, TRANSPARENT } = DisplaySettingOpacityIdentifier;
 
-/** White on nothing. Its order is the order in which the fields are listed. */
+/** White on a dark ground, to be read on any picture. Its order is the order in which the fields are listed. */
 export const defaultDisplayOptions: CaptionDisplayOptions = {
   fontStyle: initial(Field.FONT_FAMILY, DisplaySettingLabel.FONT_STYLE, 'Default', 'sans-serif'),
   fontColor: initial(Field.FONT_COLOR, DisplaySettingLabel.FONT_COLOR, WHITE, '255,255,255'),
@@ -226,8 +226,8 @@ export const defaultDisplayOptions: CaptionDisplayOptions = {
   backgroundOpacity: initial(
     Field.BACKGROUND_OPACITY,
     DisplaySettingLabel.BACKGROUND_OPACITY,
-    TRANSPARENT,
-    '0',
+    SEMI_OPAQUE,
+    '0.75',
   ),
   characterEdgeStyle: initial(
     Field.CHARACTER_EDGE_STYLE,

@@ -1,4 +1,6 @@
 import { fromEvent, type Observable, Subject, Subscription } from 'rxjs';
+import { getBackgroundStyles } from '../../data/captions/captionStyleBuilders';
+import { defaultDisplayOptions } from '../../data/captions/closedCaptionDisplaySettings';
 import { TextTrackKinds, TextTrackModes, TrackListEvents } from '../player/enums';
 import { getEl } from '../player/helpers';
 import type { CreateLogger, TextTrackDisplaySettings } from '../player/types';
@@ -76,11 +78,13 @@ class ElementTrack implements DrawnTrack {
   }
 }
 
+const DEFAULT_BACKGROUND = getBackgroundStyles(defaultDisplayOptions).backgroundColor;
+
 const VARIABLES: Record<string, (settings: TextTrackDisplaySettings) => string | undefined> = {
   '--kq-caption-font-family': ({ fontFamily }) => fontFamily,
   '--kq-caption-font-size': ({ fontSize }) => fontSize?.value,
   '--kq-caption-color': ({ fontColor }) => fontColor?.value,
-  '--kq-caption-background': ({ backgroundColor }) => backgroundColor?.value,
+  '--kq-caption-background': ({ backgroundColor }) => backgroundColor?.value ?? DEFAULT_BACKGROUND,
   '--kq-caption-window': ({ windowColor }) => windowColor?.value,
   '--kq-caption-edge': ({ characterEdgeStyle }) => characterEdgeStyle?.cssValue,
 };

@@ -129,6 +129,8 @@ describe('on a platform that shows no text tracks', () => {
 
     displaySettings.next({ fontColor: { value: 'red' } });
     expect(screen.style.getPropertyValue('--kq-caption-color')).toBe('red');
+    // White letters are read on bright pictures, too.
+    expect(screen.style.getPropertyValue('--kq-caption-background')).toBe('rgba(0,0,0,0.75)');
 
     choose('ar');
     await vi.waitFor(() => expect(screen.textContent).toBe('الغروب'));

@@ -1,11 +1,17 @@
-import { type TouchEvent, useEffect, useLayoutEffect, useRef } from 'react';
+import {
+  type FocusEvent,
+  type TouchEvent,
+  type UIEvent,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+} from 'react';
 import { css } from '../../../../tolvar/layers/css';
-import { KeyCode } from '../../../../tolvar/player/enums';
 import type { AudioTrack } from '../../../../tolvar/player/types';
 import { ChevronLeft, ChevronRight, Close } from '../icons/WebSkinIcons';
+import { useClosing } from '../pieces/useClosing';
 import { useFocusOnMenuItem } from '../pieces/useFocusOnMenuItem';
-import { useReturnFocus } from '../pieces/useReturnFocus';
-import { getNextOffset, getPreviousOffset } from './carousel';
+import { getNextOffset, getOffsetToShow, getPreviousOffset } from './carousel';
 
 type Props = {
   tracks: AudioTrack[];
@@ -77,6 +83,24 @@ function useCarousel(isModalActive: boolean, isLarge: boolean) {
     if (previous === 0) left.current.classList.add(HIDDEN_ARROW);
   };
 
+  /** Tab leads to languages that the window doesn't show. */
+  const follow = ({ target }: FocusEvent<HTMLElement>) => {
+    if (!row.current || !options.current || !left.current || !right.current) return;
+    const { scrollWidth } = row.current;
+    const { clientWidth } = options.current;
+    const { offsetLeft, offsetWidth } = target;
+    const start = offsetLeft - row.current.offsetLeft;
+    const next = getOffsetToShow(offset.current, { start, width: offsetWidth }, clientWidth);
+    if (next === offset.current) return;
+    move(next, next < offset.current ? left.current : right.current);
+    if (next === 0) left.current.classList.add(HIDDEN_ARROW);
+    if (start + offsetWidth >= scrollWidth) right.current.classList.add(HIDDEN_ARROW);
+  };
+  /** The browser would scroll there as well. */
+  const keepInPlace = ({ currentTarget }: UIEvent<HTMLElement>) => {
+    currentTarget.scrollLeft = 0;
+  };
+
   const swipe = {
     onTouchStart: ({ changedTouches }: TouchEvent) => {
       touchStart.current = changedTouches[0]?.clientX;
@@ -88,7 +112,7 @@ function useCarousel(isModalActive: boolean, isLarge: boolean) {
       else stepBack();
     },
   };
-  return { root, options, row, left, right, stepForward, stepBack, swipe };
+  return { root, options, row, left, right, stepForward, stepBack, follow, keepInPlace, swipe };
 }
 
 /** The choice of the spoken language. */
@@ -97,29 +121,14 @@ export function AudioLangModal(props: Props) {
   const isLarge = tracks.length > 2;
   const { root, options, row, left, right, ...carousel } = useCarousel(isModalActive, isLarge);
   const firstTrack = useRef<HTMLButtonElement>(null);
-  useReturnFocus(root, isModalActive);
+  useClosing({ ref: root, isOpen: isModalActive, close: () => toggleModal(false) });
   useFocusOnMenuItem({ ref: firstTrack, focusable: isModalActive, onCurrentElement: true });
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it does the same at every drawing.
-  useEffect(() => {
-    if (!isModalActive) return;
-    const onClick = ({ target }: MouseEvent) => {
-      if (!root.current?.contains(target as Node)) toggleModal(false);
-    };
-    // The press that opened it is still on its way up the page.
-    const timer = setTimeout(() => document.addEventListener('click', onClick));
-    return () => {
-      clearTimeout(timer);
-      document.removeEventListener('click', onClick);
-    };
-  }, [isModalActive]);
 
   return (
     <div
       ref={root}
       role="dialog"
       aria-label="Audio Selection"
-      onKeyDown={({ key }) => key === KeyCode.ESCAPE && toggleModal(false)}
       className={css('kq-audio-modal', {
         'kq-audio-modal--active': isModalActive,
         'kq-audio-modal--large': isLarge,
@@ -146,7 +155,14 @@ export function AudioLangModal(props: Props) {
             <ChevronLeft />
           </span>
         </button>
-        <div ref={options} className="kq-audio-modal__options" {...carousel.swipe}>
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: it follows its buttons and fingers */}
+        <div
+          ref={options}
+          className="kq-audio-modal__options"
+          onFocus={carousel.follow}
+          onScroll={carousel.keepInPlace}
+          {...carousel.swipe}
+        >
           <div ref={row} className="kq-audio-modal__content-wrapper">
             {tracks.map((track, index) => (
               <button

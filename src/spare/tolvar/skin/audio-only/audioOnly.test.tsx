@@ -5,7 +5,7 @@ import { drawForTest } from '../../../../tolvar/container/drawForTest';
 import { ContainerForTest } from '../../../../tolvar/container/testing';
 import { ConnectedAudioOnlyOverlay } from './ConnectedAudioOnlyOverlay';
 import { CountDown } from './CountDown';
-import { getNextOffset, getPreviousOffset } from './carousel';
+import { getNextOffset, getOffsetToShow, getPreviousOffset } from './carousel';
 import { Image } from './Image';
 import { Marquee } from './Marquee';
 
@@ -29,6 +29,10 @@ it('steps through the languages and stops at both ends', () => {
   while (back.at(-1)) back.push(getPreviousOffset(back.at(-1) ?? 0));
   expect(back).toEqual([-408, -308, -208, -108, -8, 0]);
   expect(getNextOffset(0, 500, 600)).toEqual({ offset: undefined, isLast: true });
+  // The last of them comes into sight, one that shows leaves the row alone, then the first.
+  const show = (offset: number, start: number) =>
+    getOffsetToShow(offset, { start, width: 200 }, 600);
+  expect([show(0, 800), show(-300, 400), show(-408, 0)]).toEqual([-408, -300, 0]);
 });
 
 it('counts down to the start and stands still from then on', () => {
@@ -150,5 +154,10 @@ it('lets the viewer choose the language, and closes by a press elsewhere', () =>
   expect(isOpen()).toBe(false);
   open();
   press('.kq-audio-menu__current-track');
+  expect(isOpen()).toBe(false);
+  open();
+  act(() => button?.focus());
+  const escapeKey = new KeyboardEvent('keydown', { key: 'Escape', bubbles: true });
+  act(() => document.body.dispatchEvent(escapeKey));
   expect(isOpen()).toBe(false);
 });

@@ -14,3 +14,10 @@ export function getNextOffset(offset: number, rowWidth: number, visibleWidth: nu
 }
 
 export const getPreviousOffset = (offset: number) => (Math.abs(offset) <= STEP ? 0 : offset + STEP);
+
+/** How far the row stands when all of this button is to be seen: no further than it must. */
+export const getOffsetToShow = (
+  offset: number,
+  { start, width }: { start: number; width: number },
+  visibleWidth: number,
+) => Math.min(-start + visibleWidth - END_MARGIN - width, Math.max(0 - start, offset), 0);

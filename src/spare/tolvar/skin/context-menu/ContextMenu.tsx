@@ -1,18 +1,10 @@
-import {
-  type ComponentType,
-  type KeyboardEvent,
-  useCallback,
-  useEffect,
-  useRef,
-  useState,
-} from 'react';
-import { KeyCode } from '../../../../tolvar/player/enums';
+import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
 import type { Player } from '../../../../tolvar/player/Player';
 import '../base.css';
 import { css } from '../../../../tolvar/layers/css';
 import { moveAlongMenu } from '../pieces/moveAlongMenu';
+import { useClosing } from '../pieces/useClosing';
 import { useFocusOnMenuItem } from '../pieces/useFocusOnMenuItem';
-import { useReturnFocus } from '../pieces/useReturnFocus';
 import { MARGIN, useScrollable } from '../pieces/useScrollable';
 import { ContextMenuItem, type ContextMenuOptionProps } from './ContextMenuItem';
 import './context-menu.css';
@@ -59,31 +51,20 @@ function OpenMenu({ player, targetElementQuerySelector, options }: Props & { pla
       setIsOpen(true);
       event.preventDefault();
     };
-    const onClick = ({ target: clicked }: MouseEvent) => {
-      if (isOpen && !element.contains(clicked as Node)) close();
-    };
     target.addEventListener('contextmenu', onContextMenu);
-    document.addEventListener('click', onClick);
-    return () => {
-      target.removeEventListener('contextmenu', onContextMenu);
-      document.removeEventListener('click', onClick);
-    };
+    return () => target.removeEventListener('contextmenu', onContextMenu);
   }, [isOpen, player, targetElementQuerySelector, close]);
 
   useScrollable(player.getRootElement, menu, [isOpen]);
-  useReturnFocus(menu, isOpen);
+  useClosing({ ref: menu, isOpen, close });
   useFocusOnMenuItem({ ref: menu, focusable: isOpen });
 
-  const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key === KeyCode.ESCAPE) close();
-    else moveAlongMenu(event);
-  };
   return (
     <div
       ref={menu}
       role="menu"
       className={css('kq-context-menu', { 'kq-context-menu--in': isOpen })}
-      onKeyDown={onKeyDown}
+      onKeyDown={moveAlongMenu}
     >
       {options?.map((Option, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its place.

@@ -11,6 +11,7 @@ import { GOOGLE_IMA_DAI_PLUGIN_ID } from '../../../../tolvar/plugins/guards';
 import { ContextMenu } from './ContextMenu';
 
 const ADDRESS = 'https://tv/film.m3u8';
+const film = { source: { sourceType: SourceTypes.URL, url: ADDRESS } };
 
 class ImaPlugin extends EventProxy<{ loaded: { originalEvent: unknown } }> {
   constructor(_player: Player) {
@@ -27,7 +28,7 @@ async function openMenu(stream?: FakeStream, props = {}) {
   );
   const plugin = player.addPlugin({ name: 'ima', Plugin: ImaPlugin }) as ImaPlugin;
   const { page, find } = drawForTest(<ContextMenu player={player} {...props} />);
-  await act(() => player.load({ source: { sourceType: SourceTypes.URL, url: ADDRESS } }));
+  await act(() => player.load(film));
   const ask = () => {
     const event = new MouseEvent('contextmenu', { clientX: 40, clientY: 30, cancelable: true });
     act(() => root.dispatchEvent(event));
@@ -58,19 +59,20 @@ it('takes the place of the menu of the browser, every other time', async () => {
   expect(menu.ask()).toBe(false);
   expect(menu.isOpen()).toBe(false);
   menu.ask();
+  await new Promise((resolve) => setTimeout(resolve));
   act(() => document.body.click());
   expect(menu.isOpen()).toBe(false);
 });
 
 it('offers what the stream allows', async () => {
-  const film = await openMenu();
-  expect(film.getTexts()).toEqual(['Copy stream URL', 'Loop video', 'Toggle Stats', LABEL]);
+  const onDemand = await openMenu();
+  expect(onDemand.getTexts()).toEqual(['Copy stream URL', 'Loop video', 'Toggle Stats', LABEL]);
   const live = await openMenu({ isLive: true, range: { start: 0, end: 60 } });
   live.ask();
   expect(live.getTexts()).toEqual(['Copy stream URL', 'Toggle Stats', LABEL]);
   expect((await openMenu({}, { options: [] })).getTexts()).toEqual([LABEL]);
-  await act(() => film.player.destroy());
-  expect(film.getTexts()).not.toContain('Copy stream URL');
+  await act(() => onDemand.player.destroy());
+  expect(onDemand.getTexts()).not.toContain('Copy stream URL');
 });
 
 it('copies the address, says so for a second, then closes', async () => {
@@ -95,14 +97,17 @@ it('starts the video again at its end, as long as that is wanted', async () => {
   const menu = await openMenu();
   const countPlays = () =>
     fakeHandlerOf(menu.player).calls.filter((call) => call === 'play').length;
-  const end = () => act(() => fakeHandlerOf(menu.player).onEnded.next());
+  const end = () => act(async () => fakeHandlerOf(menu.player).onEnded.next());
   const before = countPlays();
+  const { queue } = menu.player;
   await menu.choose('Loop video');
-  end();
+  queue.setItems([film, film]);
+  await end();
   expect(countPlays()).toBe(before + 1);
+  expect(queue.getIndex()).toBe(0);
   await menu.choose('Loop video');
-  end();
-  expect(countPlays()).toBe(before + 1);
+  await end();
+  expect(queue.getIndex()).toBe(1);
 });
 
 it('knows the stream of an ad service once that has one', async () => {

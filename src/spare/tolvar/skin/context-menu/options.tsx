@@ -36,7 +36,13 @@ export function LoopVideo({ player, close }: ContextMenuOptionProps) {
     // The player tells why, when it can't.
     const startAgain = () => void player.play().catch(() => {});
     player.on(EventTypes.ENDED, startAgain);
-    return () => player.off(EventTypes.ENDED, startAgain);
+    // Nothing follows what never ends.
+    const isAutoplayEnabled = player.queue.getIsAutoplayEnabled();
+    player.queue.setIsAutoplayEnabled(false);
+    return () => {
+      player.off(EventTypes.ENDED, startAgain);
+      if (isAutoplayEnabled) player.queue.setIsAutoplayEnabled(true);
+    };
   }, [player, isLooping]);
 
   if (player.getIsLive()) return null;

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { EventTypes, KeyCode } from '../../../../tolvar/player/enums';
+import { EventTypes } from '../../../../tolvar/player/enums';
 import type { Player } from '../../../../tolvar/player/Player';
 import '../base.css';
 import { css } from '../../../../tolvar/layers/css';
 import { isShortcutPressed, type KeyboardShortcut } from '../../../../tolvar/layers/page';
 import { CheckIcon, Close } from '../icons/WebSkinIcons';
+import { useClosing } from '../pieces/useClosing';
 import { useCopy } from '../pieces/useCopy';
 import { useFocusOnMenuItem } from '../pieces/useFocusOnMenuItem';
-import { useReturnFocus } from '../pieces/useReturnFocus';
 import {
   type ErrorModalMessage,
   followEngine,
@@ -59,18 +59,18 @@ export function ErrorModal(props: Props) {
   const { label, copy } = useCopy('Copy', 'Copied!');
   const modal = useRef<HTMLDivElement>(null);
   const closeButton = useRef<HTMLButtonElement>(null);
-  useReturnFocus(modal, isActive);
   useFocusOnMenuItem({ ref: closeButton, focusable: isActive, onCurrentElement: true });
 
   const close = () => {
     onModalClose?.();
     setIsActive(false);
   };
+  // Whoever reads it may use the player beside it.
+  useClosing({ ref: modal, isOpen: isActive, close, isInside: () => true });
 
   useEffect(() => {
     const onKeyDown = (event: KeyboardEvent) => {
       if (isShortcutPressed(event, { key: 'm', shift: true, ...shortcut })) setIsActive(!isActive);
-      else if (isShortcutPressed(event, { key: KeyCode.ESCAPE })) close();
     };
     document.addEventListener('keydown', onKeyDown);
     return () => document.removeEventListener('keydown', onKeyDown);

@@ -1,9 +1,9 @@
-import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { usePlayerContext } from '../../../../tolvar/container/usePlayerContext';
 import { css } from '../../../../tolvar/layers/css';
-import { KeyCode } from '../../../../tolvar/player/enums';
 import { CogIcon } from '../icons/WebSkinIcons';
 import { Button } from '../pieces/Button';
+import { useClosing } from '../pieces/useClosing';
 import { CLASSNAME } from './constants';
 import {
   SettingsContextProvider,
@@ -18,30 +18,24 @@ type ControlProps = {
   closeSettings(): void;
   onClick(): void;
   isOpen: boolean;
-  containerRef: RefObject<HTMLDivElement | null>;
 };
 
-function SettingsControl({ closeSettings, onClick, isOpen, containerRef }: ControlProps) {
+function SettingsControl({ closeSettings, onClick, isOpen }: ControlProps) {
   const { showSettingsControl } = useSettingsContext();
+  const container = useRef<HTMLDivElement>(null);
   const cog = useRef<HTMLButtonElement>(null);
 
-  useEffect(() => {
-    const onKeyDown = (event: KeyboardEvent) => {
-      if (event.key !== KeyCode.ESCAPE) return;
-      event.preventDefault();
-      closeSettings();
-      if (isSettingsNode(document.activeElement)) cog.current?.focus();
-    };
-    document.body.addEventListener('keydown', onKeyDown);
-    return () => document.body.removeEventListener('keydown', onKeyDown);
-  }, [closeSettings]);
+  useClosing({
+    ref: container,
+    isOpen,
+    close: closeSettings,
+    opener: cog,
+    isInside: isSettingsNode,
+  });
 
   if (!showSettingsControl) return null;
   return (
-    <div
-      ref={containerRef}
-      className={css(CLASSNAME, 'kq-control', { 'kq-settings--open': isOpen })}
-    >
+    <div ref={container} className={css(CLASSNAME, 'kq-control', { 'kq-settings--open': isOpen })}>
       <Button
         ref={cog}
         onClick={onClick}
@@ -63,12 +57,11 @@ export function Settings(options: SettingsOptions) {
   const { overlayStates } = usePlayerContext();
   const { keepOverlayActivated } = overlayStates;
   const [isOpen, setIsOpen] = useState(false);
-  const container = useRef<HTMLDivElement>(null);
 
-  const closeSettings = useCallback(() => {
+  const closeSettings = () => {
     keepOverlayActivated(false, true);
     setIsOpen(false);
-  }, [keepOverlayActivated]);
+  };
 
   const toggle = () => {
     if (isOpen) return closeSettings();
@@ -76,23 +69,9 @@ export function Settings(options: SettingsOptions) {
     setIsOpen(true);
   };
 
-  useEffect(() => {
-    if (!isOpen) return;
-    const onClick = ({ target }: MouseEvent) => {
-      if (target !== container.current && !isSettingsNode(target as Element)) closeSettings();
-    };
-    document.body.addEventListener('click', onClick);
-    return () => document.body.removeEventListener('click', onClick);
-  }, [isOpen, closeSettings]);
-
   return (
     <SettingsContextProvider {...options}>
-      <SettingsControl
-        closeSettings={closeSettings}
-        onClick={toggle}
-        isOpen={isOpen}
-        containerRef={container}
-      />
+      <SettingsControl closeSettings={closeSettings} onClick={toggle} isOpen={isOpen} />
     </SettingsContextProvider>
   );
 }

@@ -230,7 +230,7 @@ it.each<[TextTrackOption, string, TextTrackDisplaySettings, string | undefined, 
   expect(CAPTION_STYLES[option].getChange(choice, settings)).toEqual(change);
 });
 
-it('is led by the keyboard, and gives the focus back', () => {
+it('is led by the keyboard, and gives the focus back', async () => {
   const settings = openSettings();
   const isOpen = () => !!settings.find('.kq-settings--open');
   expect(document.activeElement?.textContent).toBe('Playback speed');
@@ -246,6 +246,7 @@ it('is led by the keyboard, and gives the focus back', () => {
   expect(settings.keepOverlayActivated.mock.calls).toEqual([[true], [false, true]]);
 
   settings.press('.kq-settings > button');
+  await new Promise((resolve) => setTimeout(resolve));
   settings.press('.kq-settings-menu');
   expect(isOpen()).toBe(true);
   settings.press('#elsewhere');
