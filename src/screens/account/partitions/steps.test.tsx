@@ -14,6 +14,7 @@ import { partitionsSagas } from '../../../data/user/partitions/sagas';
 import type { PartitionType } from '../../../data/user/partitions/types';
 import { type AppStore, setStore } from '../../../store';
 import { savePartitions } from './savePartitions';
+import { toChangeRecord } from './selection';
 import { type PartitionsOptions, usePartitions } from './usePartitions';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
@@ -53,12 +54,15 @@ const submitPartitions: PartitionsOptions['submitPartitions'] = (changes, onSave
 /** The flow over the real slice and a service that holds two pages of types. */
 async function start(options: PartitionsOptions, isNextPageRefused = false) {
   const saved: unknown[] = [];
-  const service = { refuses: false, isNextPageRefused };
+  const service = { refuses: false, isNextPageRefused, isReady: Promise.resolve() };
   const httpService = new Http({
     baseUrl: 'http://tv/api/v2',
     storageProvider: createMemoryStorageProvider(),
     async driver(url, { method, body }) {
-      if (method === 'PUT') saved.push(JSON.parse(String(body)));
+      if (method === 'PUT') {
+        saved.push(JSON.parse(String(body)));
+        await service.isReady;
+      }
       const isNext = url.includes('lastSeen');
       const answer = isNext ? page([type('league', 2, 'a')]) : page([type('team', 1, 'a')], 'team');
       return new Response(JSON.stringify(method === 'PUT' ? { authorisationToken: 't' } : answer), {
@@ -159,4 +163,24 @@ test('editing: only what differs is saved, and a refused save keeps the choice',
   };
   expect(editing.saved).toEqual([change]);
   expect(editing.read()).toMatchObject({ selected: ['b'], hasSavingError: true, canGoOn: false });
+});
+
+test('quick choices are sent one after the other, so that the service ends with the last', async () => {
+  const submitChange: PartitionsOptions['submitChange'] = (change, onRefused) =>
+    savePartitions(toChangeRecord(change), { onRefused });
+  const editing = await start({ isEditingMode: true, submitChange });
+  let answer = () => {};
+  editing.service.isReady = new Promise((resolve) => {
+    answer = resolve;
+  });
+  await editing.act((flow) => flow.press('b'));
+  await editing.act((flow) => flow.press('c'));
+  const sent = (value: string) => ({
+    partitionDataToAdd: { team: [value] },
+    partitionDataToDelete: { team: [] },
+  });
+  expect(editing.saved).toEqual([sent('b')]);
+  await editing.act(answer);
+  expect(editing.saved).toEqual([sent('b'), sent('c')]);
+  expect(editing.read().selected).toEqual(['c']);
 });
