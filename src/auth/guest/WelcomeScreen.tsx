@@ -24,7 +24,6 @@ import { Loader } from '../../ui/components/Loader';
 import { Text } from '../../ui/components/Text';
 import { LoginHeader } from '../sign-in/frame/LoginHeader';
 import { Logo } from '../sign-in/frame/Logo';
-import { useHasLanguageChoice } from '../sign-in/frame/languageChoice';
 import { useLogoWidth } from '../sign-in/frame/useLogoWidth';
 import { GuestUpcomingEvents } from './GuestUpcomingEvents';
 import { useGuestSchedule } from './useGuestSchedule';
@@ -108,7 +107,6 @@ function Greeting({ isBesideSchedule }: { isBesideSchedule: boolean }) {
 /** Greets who is not signed in, and shows what is to come where the tenant allows it. */
 export function WelcomeScreen() {
   const { settings } = useRealmData();
-  const hasLanguageChoice = useHasLanguageChoice();
   const { events, isReady, isShown } = useGuestSchedule(Boolean(settings.allowGuestSchedule));
   if (!isReady) {
     return (
@@ -127,7 +125,7 @@ export function WelcomeScreen() {
       />
       <LoginHeader
         focusKeySuffix={FocusKeys.WELCOME_SCREEN_SUFFIX}
-        showLanguageToggle={hasLanguageChoice}
+        showLanguageToggle
         showLogo={false}
       />
       <FocusGuide autoFocus isEnabledForAndroid style={styles.fitting}>

@@ -54,7 +54,7 @@ export function LoginHeader({
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row' },
   /** Many televisions cut off the edges of the picture. */
-  bar: { marginTop: Styles.GUTTER },
+  bar: { marginTop: Styles.GUTTER, paddingHorizontal: Styles.GUTTER },
   cell: { flex: 1 },
   middle: { alignItems: 'center' },
   end: { alignItems: 'flex-end' },

@@ -1,4 +1,3 @@
-import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Platform } from '../../../core/platform/Platform';
 import { LanguageBadgeStyles } from '../../../core/realm/enums';
@@ -11,8 +10,11 @@ import { em } from '../../../theme/em';
 import { Styles } from '../../../theme/styles';
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
-import { useLanguageBadgeStyle, useOpenLanguageChoice } from './languageChoice';
-import { PinLoginContext } from './PinLoginContext';
+import {
+  useHasLanguageChoice,
+  useLanguageBadgeStyle,
+  useOpenLanguageChoice,
+} from './languageChoice';
 
 export const LANGUAGE_TOGGLE_HEIGHT = em(2);
 const FLAG_SIZE = em(Platform.isWebBased ? 2 : 1);
@@ -33,11 +35,11 @@ export function LoginLanguageToggle({
   accessibilityLabelAppendix = '',
 }: Props) {
   const badgeStyle = useLanguageBadgeStyle();
-  const { shouldHideLanguageToggleButton } = useContext(PinLoginContext);
+  const hasLanguageChoice = useHasLanguageChoice();
   const openLanguageChoice = useOpenLanguageChoice();
   const { destinations, ref } = useFocusGuideDestinationRef();
   const labels = useLabels([TRANSLATION_LABELS.SELECT_LANGUAGE]);
-  if (!badgeStyle || shouldHideLanguageToggleButton) return null;
+  if (!badgeStyle || !hasLanguageChoice) return null;
 
   const { languageCode, region } = Platform.formattedLocale;
   const { value: label } = labels[TRANSLATION_LABELS.SELECT_LANGUAGE];
