@@ -50,7 +50,7 @@ const ENTRIES_PER_STEP = 5;
 const ROW_POSITION = 0.3;
 /** What the cards have of the screen's height below a search field, and below a heading alone. */
 const SEARCH_SHARE = 0.8;
-const GRID_SHARE = 0.88;
+const GRID_SHARE = 0.885;
 const CARD_POSITION = 0.95;
 const PAGE_PAUSE_IN_MS = 1000;
 

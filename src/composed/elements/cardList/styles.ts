@@ -18,7 +18,7 @@ export const GRID_CARD_WIDTH = (GRID_WIDTH + 2 * GUTTER) / COLUMNS - 2 * GUTTER;
 /** Between the rows of a grid, half of it on either side of each. */
 export const ROW_MARGIN = Styles.GUTTER_SMALL * 0.8;
 /** Beside the grid, for the frame of a card with focus. */
-const FRAME_ROOM = Styles.GUTTER_SMALL;
+const FRAME_ROOM = Styles.GUTTER_MEDIUM;
 
 const WIDTH = DEVICE_WIDTH - (Platform.isWebBased ? 0 : gutter);
 /** Rows of the schedule begin so far before their group. */
