@@ -33,10 +33,6 @@ import { EventCard } from './EventCard';
 export const containerWidth = Styles.DEVICE_WIDTH * (Platform.isWebBased ? 0.364 : 0.4);
 const EVENTLIST_MARGIN_TOP = Styles.DEVICE_HEIGHT * 0.15;
 
-/** Where the current card stands in the list's height, from 0 at the top to 1 at the bottom. */
-const VIEW_POSITION = Platform.isTVOS ? 0.4 : 0.2;
-/** A card that opens while one above it closes: what was above it is still seen. */
-const VIEW_POSITION_BELOW = Platform.isAndroid ? 0.9 : VIEW_POSITION;
 const OPENING = LayoutAnimation.create(200, 'linear', 'opacity');
 const BAR_HEIGHT = Styles.DEVICE_HEIGHT - 2 * em(7.5);
 const SLIDE_IN_MS = 300;
@@ -70,28 +66,28 @@ export function EventList({
 }: Props) {
   const dispatch = useDispatch();
   const { translate } = useTranslate();
-  const { listProps, scrollTo } = useFocusScroll<SubEvent>({
-    dataLength: data.length,
-    viewPosition: VIEW_POSITION,
-  });
+  const { listProps, scrollTo } = useFocusScroll<SubEvent>({ dataLength: data.length });
   const [currentIndex, setCurrentIndex] = useState(0);
   const latestIndex = useRef(currentIndex);
   latestIndex.current = currentIndex;
   const [openIndex, setOpenIndex] = useState<number>();
   const fighters = useStore(FighterProfileSelectors.getData).data ?? [];
-  useOverlayBackKey(useNavigation(), () => setOpenIndex(undefined), openIndex !== undefined);
+  /** The card before it stays in sight, whole: there is room for an open card and a closed one. */
+  const show = (index: number) => scrollTo(Math.max(0, index - 1), { viewPosition: 0 });
+  const open = (index?: number) => {
+    // Cards move as one opens or closes, and the list follows the one in focus.
+    LayoutAnimation.configureNext(OPENING, () => show(latestIndex.current));
+    setOpenIndex(index);
+  };
+  const close = () => open(undefined);
+  useOverlayBackKey(useNavigation(), close, openIndex !== undefined);
 
   const toggle = (index: number) => {
     if (index === openIndex) {
-      setOpenIndex(undefined);
+      close();
       return;
     }
-    const isBelow = openIndex !== undefined && openIndex < index;
-    LayoutAnimation.configureNext(OPENING, () => {
-      if (latestIndex.current !== index) return;
-      scrollTo(index, { viewPosition: isBelow ? VIEW_POSITION_BELOW : VIEW_POSITION });
-    });
-    setOpenIndex(index);
+    open(index);
     dispatch(
       FighterProfileActions.fetch({
         fighterId1: getFighterId(data[index], 0),
@@ -136,7 +132,7 @@ export function EventList({
                       onFocusChange={(isFocused) => {
                         if (!isFocused) return;
                         setCurrentIndex(index);
-                        scrollTo(index);
+                        show(index);
                       }}
                     >
                       {(isFocused) => (
