@@ -67,3 +67,33 @@ test('a layer that was put out of reach gives the focus back to its opener', () 
   engine.navigate('left');
   expect(engine.focusedNode?.key).toBe('field');
 });
+
+/** A row of cards, 100 wide each. */
+function addRow(name: string, { left = 0, top = 0, count = 4 }) {
+  add(name, 'screen', {
+    isContainer: true,
+    isFocusBoundary: true,
+    focusBoundaryDirections: ['right'],
+  });
+  for (let index = 0; index < count; index += 1) {
+    const start = left + index * 100;
+    add(`${name}${index}`, name).view = { left: start, top, right: start + 90, bottom: top + 90 };
+  }
+}
+
+test.each([
+  ['left', 'indented0', 'menu entry', 'the menu, and no row further down'],
+  ['down', 'field', 'indented0', 'the first card below a wide field'],
+  ['down', 'indented1', 'low3', 'the card right below a card'],
+] as const)('%s of %s is %s: %s', (direction, start, end) => {
+  const edges = { isContainer: true, isFocusBoundary: true };
+  add('menu', TOP, { ...edges, focusBoundaryDirections: ['left', 'up', 'down'] });
+  add('menu entry', 'menu').view = { left: -100, top: 900, right: -10, bottom: 950 };
+  add('screen', TOP, { ...edges, focusBoundaryDirections: ['right', 'up', 'down'] });
+  add('field', 'screen').view = { left: 0, top: 0, right: 1000, bottom: 50 };
+  addRow('indented', { left: 200, top: 100 });
+  addRow('low', { top: 200 });
+  engine.setFocus(start);
+  engine.navigate(direction);
+  expect(engine.focusedNode?.key).toBe(end);
+});

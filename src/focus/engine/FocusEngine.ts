@@ -50,6 +50,13 @@ const union = (boxes: Box[]): Box => ({
   bottom: Math.max(...boxes.map(({ bottom }) => bottom)),
 });
 
+const widthOf = ({ left, right }: Box) => right - left;
+
+/** How much wider than a card something is that stands over the whole of a row. */
+const WIDE = 2;
+
+const isLevel = (one: Box, other: Box) => other.bottom > one.top && other.top < one.bottom;
+
 const isEnterable = ({ options }: FocusNode) => options.focusable !== false;
 
 export class FocusEngine {
@@ -283,6 +290,11 @@ export class FocusEngine {
     );
   }
 
+  /** A group within a screen. What keeps focus in up and down is entered from any height. */
+  #isRow(node: FocusNode): boolean {
+    return Boolean(node.options.isContainer) && !this.#isBoundary(node, 'up');
+  }
+
   #isClosed(node: FocusNode): boolean {
     return DIRECTIONS.every((direction) => this.#isBoundary(node, direction));
   }
@@ -292,11 +304,14 @@ export class FocusEngine {
       (node) => node !== branch && isEnterable(node),
     );
     const boxes = this.#measure(siblings);
+    const isBetweenRows = this.#isRow(branch) && (direction === 'left' || direction === 'right');
     for (;;) {
       const index = nearest(from, boxes, direction);
       const [node] = index < 0 ? [] : siblings.splice(index, 1);
       if (!node) return undefined;
       const [box] = boxes.splice(index, 1);
+      // Nobody expects to get into a row above or below by going sideways.
+      if (box && isBetweenRows && this.#isRow(node) && !isLevel(from, box)) continue;
       const leaf = box && isDrawn(box) ? this.#enter(node, from) : undefined;
       if (leaf) return leaf;
     }
@@ -339,10 +354,15 @@ export class FocusEngine {
   /** Nearest to where focus comes from, else in reading order. */
   #byPlace(nodes: FocusNode[], from?: Box): FocusNode[] {
     const boxes = new Map(this.#measure(nodes).map((box, index) => [nodes[index], box]));
+    const startOf = ({ left, right }: Box) => (this.isRTL ? -right : left);
     const distance = (node: FocusNode) => {
       const box = boxes.get(node) as Box;
-      if (!from) return box.top * 10_000 + (this.isRTL ? -box.right : box.left);
-      const x = box.left + box.right - from.left - from.right;
+      if (!from) return box.top * 10_000 + startOf(box);
+      // Below a wide field, nobody looks for the card under its middle.
+      const x =
+        widthOf(from) > WIDE * widthOf(box)
+          ? 2 * (startOf(box) - startOf(from))
+          : box.left + box.right - from.left - from.right;
       const y = box.top + box.bottom - from.top - from.bottom;
       return Math.hypot(x, y);
     };

@@ -1,4 +1,5 @@
-import { EContentType, ViewType } from '../../data/content/enums';
+import { ViewType } from '../../data/content/enums';
+import { isContentTypePlaylist } from '../../data/content/predicates';
 import type { Id } from '../../data/content/types';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { STACK_NAMES } from '../../navigation/routeConstants';
@@ -12,7 +13,7 @@ const SeasonScreen = ({ id, type, watchlistId, series }: Props) => (
   <ScreenContainer screenName={STACK_NAMES.Season}>
     <ComposedCollectionPage
       id={id}
-      type={type === EContentType.PLAYLIST ? ViewType.PLAYLIST : ViewType.SEASON}
+      type={isContentTypePlaylist(type) ? ViewType.PLAYLIST : ViewType.SEASON}
       seriesId={series?.seriesId}
       watchlistId={watchlistId}
     />

@@ -49,11 +49,12 @@ function Search() {
   const dispatch = useDispatch();
   const { analytics } = useContext(AnalyticsContext);
   const { search: initialValue } = (useRoute().params ?? {}) as { search?: string };
-  const { rows, query, isFetching, hasFailed, hasPopularFailed } = useSearchRows();
-  const { sentTerm, onSearch } = useSearchQuery();
+  const search = useSearchRows();
+  const { rows, query, isFetching } = search;
+  const { sentTerm, onSearch } = useSearchQuery(search.hasFailed);
   const { initialContent, didFirstSearch, setDidFirstSearch } = useFirstLoad(isFetching, rows);
   // Letters come before results, however many rows there are to draw.
-  const shownRows = useDeferredValue(rows);
+  const shown = useDeferredValue(search);
 
   useEffect(() => {
     triggerAndroidDpad(true);
@@ -111,10 +112,10 @@ function Search() {
       <View style={styles.results}>
         <FocusGuide autoFocus>
           <SearchContent
-            rows={shownRows}
-            isFetching={isFetching}
-            hasFailed={hasFailed}
-            hasPopularFailed={hasPopularFailed}
+            rows={shown.rows}
+            isFetching={shown.isFetching}
+            hasFailed={shown.hasFailed}
+            hasPopularFailed={shown.hasPopularFailed}
             searchTerm={sentTerm.current}
             didFirstSearch={didFirstSearch}
             initialContent={initialContent ?? NO_ROWS}

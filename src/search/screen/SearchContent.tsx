@@ -26,7 +26,13 @@ import { Error as ErrorView } from '../../ui/components/ErrorView';
 import { Loader } from '../../ui/components/Loader';
 import { SEARCH_CONTAINER_BLANK_SPACE_HEIGHT } from './constants';
 import { getDefaultSection } from './getDefaultSection';
-import { getFallbackRow, getShownResults, isFallback, type Row } from './shownResults';
+import {
+  getFallbackRow,
+  getShownResults,
+  isFallback,
+  type Row,
+  type SearchMessage,
+} from './shownResults';
 
 const SECTION = 'search';
 const IN_THE_MIDDLE = 0.5;
@@ -57,14 +63,20 @@ function useNextPage(searchTerm: string) {
   };
 }
 
-type MessageProps = { hasLoader: boolean; isNothingFound: boolean; hasHomeButton: boolean };
+const TEXTS = {
+  nothingFound: {
+    title: ERROR_TITLE_LABELS.NO_RESULTS,
+    subtitle: ERROR_DESCRIPTION_LABELS.NO_RESULTS_SUBTITLE,
+  },
+  failed: {
+    title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE,
+    subtitle: ERROR_DESCRIPTION_LABELS.DEFAULT_ERROR_MESSAGE,
+  },
+} as const;
 
-function Message({
-  hasLoader,
-  isNothingFound,
-  hasHomeButton,
-  noForceFocus,
-}: MessageProps & { noForceFocus: boolean }) {
+type MessageProps = { message: SearchMessage; hasHomeButton: boolean; noForceFocus: boolean };
+
+function Message({ message, hasHomeButton, noForceFocus }: MessageProps) {
   const isRTL = useIsRTL();
   const homeButton = {
     text: BUTTON_LABELS.HOME,
@@ -74,11 +86,12 @@ function Message({
   };
   return (
     <View style={[styles.message, isRTL && Platform.isWebBased && styles.besideSidebar]}>
-      {hasLoader && <Loader />}
-      {isNothingFound && (
+      {message === 'loader' ? (
+        <Loader />
+      ) : (
         <ErrorView
-          title={ERROR_TITLE_LABELS.NO_RESULTS}
-          subtitle={ERROR_DESCRIPTION_LABELS.NO_RESULTS_SUBTITLE}
+          key={message}
+          {...TEXTS[message]}
           allowVerticalNavigation
           buttons={hasHomeButton ? [homeButton] : undefined}
           contentContainerStyles={hasHomeButton && styles.lowered}
@@ -114,7 +127,7 @@ export const SearchContent = memo(function SearchContent(props: Props) {
     () => getFallbackRow(initialContent, defaultRows, title),
     [initialContent, defaultRows, title],
   );
-  const { rows, hasMessage, hasLoader, isNothingFound } = getShownResults({ ...props, fallback });
+  const { rows, message } = getShownResults({ ...props, fallback });
   const fetchNextPage = useNextPage(searchTerm);
   const { listProps, scrollTo } = useFocusScroll<Row>({
     dataLength: rows.length,
@@ -143,13 +156,8 @@ export const SearchContent = memo(function SearchContent(props: Props) {
 
   return (
     <>
-      {hasMessage && (
-        <Message
-          hasLoader={hasLoader}
-          isNothingFound={isNothingFound}
-          hasHomeButton={!fallback}
-          noForceFocus={didFirstSearch}
-        />
+      {message && (
+        <Message message={message} hasHomeButton={!fallback} noForceFocus={didFirstSearch} />
       )}
       <FlatList
         {...listProps}

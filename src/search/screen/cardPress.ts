@@ -17,12 +17,17 @@ import { openSeries, playVideoHandler } from '../../navigation/playbackFlow';
 import { STACK_NAMES } from '../../navigation/routeConstants';
 import { showAlert } from '../../navigation/showAlert';
 
-type Failure = { title: string; subtitle: string; errorCode: string };
+type Failure = { title: string; subtitle: string; errorCode?: string };
 
 const NOT_ALLOWED: Failure = {
   title: ERROR_TITLE_LABELS.EVENT_NOT_AVAILABLE_IN_TERRITORY,
   subtitle: ERROR_DESCRIPTION_LABELS.YOU_ARE_NOT_ALLOWED,
   errorCode: 'ATV-003',
+};
+
+const UNANSWERED: Failure = {
+  title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE,
+  subtitle: ERROR_DESCRIPTION_LABELS.DEFAULT_ERROR_MESSAGE,
 };
 
 const FAILURES: Partial<Record<number, Failure>> = {
@@ -63,8 +68,9 @@ export async function openResult(item: ContentItem, isPlaylistCard: boolean): Pr
     else if (isContentVodSeries(item)) await openSeries(item.id);
     else await play(item);
   } catch (error) {
+    const status = getErrorStatus(error);
     showAlert({
-      ...(FAILURES[getErrorStatus(error) ?? 0] ?? NOT_ALLOWED),
+      ...(status ? (FAILURES[status] ?? NOT_ALLOWED) : UNANSWERED),
       buttons: [{ text: ALERTS.OK, dismissAlert: true }],
     });
   }

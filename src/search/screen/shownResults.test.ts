@@ -26,24 +26,27 @@ describe('below the input stand', () => {
     didFirstSearch: true,
   };
   it.each([
-    ['what was found', {}, ['videos'], ''],
+    ['what was found', {}, ['videos'], undefined],
     ['a loader over a suggestion', { isFetching: true }, ['popular'], 'loader'],
-    ['a suggestion alone at first', { isFetching: true, didFirstSearch: false }, ['popular'], ''],
-    ['the word that nothing was found', { rows: [empty] }, ['popular'], 'nothing'],
-    ['the same after a failure', { hasFailed: true }, ['popular'], 'nothing'],
-    ['the same without a suggestion', { rows: [], fallback: undefined }, [], 'nothing'],
+    [
+      'a suggestion alone at first',
+      { isFetching: true, didFirstSearch: false },
+      ['popular'],
+      undefined,
+    ],
+    ['the word that nothing was found', { rows: [empty] }, ['popular'], 'nothingFound'],
+    ['the same without a suggestion', { rows: [], fallback: undefined }, [], 'nothingFound'],
+    ['a failure as what it is', { hasFailed: true }, ['popular'], 'failed'],
     [
       'no word about popular rows that failed',
       { rows: [empty], hasPopularFailed: true, searchTerm: '' },
       [],
-      '',
+      undefined,
     ],
   ])('%s', (_, change, rows, message) => {
     const shown = getShownResults({ ...search, ...change });
     expect(shown.rows.map(({ bucketId }) => bucketId)).toEqual(rows);
-    expect(
-      [shown.hasLoader && 'loader', shown.isNothingFound && 'nothing'].filter(Boolean),
-    ).toEqual(message ? [message] : []);
+    expect(shown.message).toBe(message);
   });
 });
 

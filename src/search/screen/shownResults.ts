@@ -44,21 +44,24 @@ type Search = {
   didFirstSearch: boolean;
 };
 
+export type SearchMessage = 'loader' | 'failed' | 'nothingFound';
+
+function getMessage(search: Search, hasFound: boolean): SearchMessage | undefined {
+  if (search.isFetching) return 'loader';
+  if (search.hasPopularFailed && !search.searchTerm) return undefined;
+  if (search.hasFailed) return 'failed';
+  return hasFound ? undefined : 'nothingFound';
+}
+
 /** What stands below the input: rows, and over them perhaps a loader or the word that there are none. */
-export function getShownResults(search: Search) {
-  const { rows, fallback, isFetching, didFirstSearch } = search;
+export function getShownResults(search: Search): { rows: Row[]; message?: SearchMessage } {
+  const { rows, fallback, didFirstSearch } = search;
   const found = rows.filter(({ contentList }) => contentList.length > 0);
-  const isPopularMissing = search.hasPopularFailed && !search.searchTerm;
-  const isNothingFound = (search.hasFailed || !found.length) && !isFetching && !isPopularMissing;
-  if (!isNothingFound && !isFetching && (found.length || fallback)) {
-    return { rows: found, hasMessage: false, hasLoader: false, isNothingFound: false };
-  }
-  // Before the first search a suggestion alone says more than a loader.
-  const hasMessage = didFirstSearch || !fallback;
+  const message = getMessage(search, found.length > 0);
+  if (!message) return { rows: found };
   return {
     rows: fallback ? [fallback] : [],
-    hasMessage,
-    hasLoader: hasMessage && isFetching,
-    isNothingFound: hasMessage && isNothingFound,
+    // Before the first search a suggestion alone says more than a loader.
+    message: didFirstSearch || !fallback ? message : undefined,
   };
 }

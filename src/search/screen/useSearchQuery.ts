@@ -32,16 +32,16 @@ async function showTestError(closeKeyboard: () => void) {
 
 /**
  * Searches what was typed once the keys have rested. `sentTerm` is what the last search was for;
- * it changes without drawing anything.
+ * it changes without drawing anything. One that has failed is asked again with the same words.
  */
-export function useSearchQuery() {
+export function useSearchQuery(hasFailed: boolean) {
   const dispatch = useDispatch();
   const { analytics } = useContext(AnalyticsContext);
   const { closeKeyboardOverlay } = useKeyboardOverlay();
   const sentTerm = useRef('');
 
   const handleText = async (text: string) => {
-    if (text === sentTerm.current) return;
+    if (text === sentTerm.current && !hasFailed) return;
     analytics?.track(SearchEvents.QUERY, removeProtectedData({ searchTerm: text }));
     const facetFilters = await getRealmFacetFilters().catch(() => undefined);
     // Without knowing what this viewer may find, nothing is searched.

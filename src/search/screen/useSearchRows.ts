@@ -42,11 +42,11 @@ export function useSearchRows() {
       }));
   }, [search.query, results, events, vods, translate]);
 
-  return {
-    rows,
-    query: search.query,
-    isFetching: search.isFetching || events.isFetching || vods.isFetching,
-    hasFailed: search.error,
-    hasPopularFailed: events.error || vods.error,
-  };
+  const { query, error: hasFailed } = search;
+  const isFetching = search.isFetching || events.isFetching || vods.isFetching;
+  const hasPopularFailed = events.error || vods.error;
+  return useMemo(
+    () => ({ rows, query, isFetching, hasFailed, hasPopularFailed }),
+    [rows, query, isFetching, hasFailed, hasPopularFailed],
+  );
 }

@@ -1,8 +1,9 @@
-import type { LiteClient } from 'algoliasearch/lite';
+import type * as Lite from 'algoliasearch/lite';
 import { DependencyManager } from '../../../core/DependencyManager';
 import { parsedAnswer } from '../../../core/http/answers';
 import { http } from '../../../core/http/api';
 import { SEARCH_CONFIG } from '../../../core/http/deployment';
+import { REQUEST_TIMEOUT_MS } from '../../../core/http/Http';
 import type { ContentItem } from '../../content/types';
 
 /** A record of the index: an item as the back end indexed it. */
@@ -22,7 +23,17 @@ type SearchQuery = {
   page?: number;
 };
 
-type Index = { client: LiteClient; indexName: string };
+type Index = { client: Lite.LiteClient; indexName: string };
+
+type Cache = NonNullable<NonNullable<Parameters<typeof Lite.liteClient>[2]>['responsesCache']>;
+
+/** Of answers, as an event found live may have ended since; and of failures, which slow down later tries. */
+const NO_MEMORY: Cache = {
+  get: (_key, ask) => ask(),
+  set: async (_key, value) => value,
+  delete: async () => {},
+  clear: async () => {},
+};
 
 /** The client is loaded with the first search: most viewers never type one. */
 async function getAlgoliaClient(): Promise<Index> {
@@ -34,6 +45,14 @@ async function getAlgoliaClient(): Promise<Index> {
       hosts: [
         { url: host, accept: 'readWrite', protocol: protocol === 'https:' ? 'https' : 'http' },
       ],
+      // Its own limits are short, for a first try among several hosts.
+      timeouts: {
+        connect: REQUEST_TIMEOUT_MS,
+        read: REQUEST_TIMEOUT_MS,
+        write: REQUEST_TIMEOUT_MS,
+      },
+      responsesCache: NO_MEMORY,
+      hostsCache: NO_MEMORY,
     }),
     indexName: `prod-${DependencyManager.instance.realmService.data.name}-livestreaming-events`,
   };
