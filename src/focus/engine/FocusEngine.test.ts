@@ -85,7 +85,7 @@ test.each([
   ['left', 'indented0', 'menu entry', 'the menu, and no row further down'],
   ['down', 'field', 'indented0', 'the first card below a wide field'],
   ['down', 'indented1', 'low3', 'the card right below a card'],
-] as const)('%s of %s is %s: %s', (direction, start, end) => {
+] as const)('%s of %s is %s: %s', (direction, start, end, _name) => {
   const edges = { isContainer: true, isFocusBoundary: true };
   add('menu', TOP, { ...edges, focusBoundaryDirections: ['left', 'up', 'down'] });
   add('menu entry', 'menu').view = { left: -100, top: 900, right: -10, bottom: 950 };
