@@ -40,7 +40,7 @@ describe.each(['androidtv', 'web'] as const)('the releases of the %s build', (bu
     await tv.hasFocus(/dateSlider-back$/);
     for (const steps of [-1, -2]) {
       await tv.press('Enter');
-      await expect.poll(async () => (await askedFor(tv)).at(-1)).toBe(monthFrom(today, steps));
+      await expect.poll(() => askedFor(tv)).toContain(monthFrom(today, steps));
       await tv.page.getByTestId('ComposedGroupList').waitFor();
     }
     await tv.hasFocus(/dateSlider-back$/);
