@@ -23,7 +23,7 @@ import { currentFocusKeyRef } from '../../focus/state';
 import { languageToLocaleString } from '../../i18n/locale';
 import { useIsRTL } from '../../i18n/RTLContext';
 import { useTranslate } from '../../i18n/TranslationContext';
-import { LazyComponent } from '../../icons/LazyComponent';
+import { useKeyboardOverlay } from '../../keyboard/contexts';
 import { useAppState } from '../../navigation/appState';
 import {
   getCurrentRoute,
@@ -47,11 +47,11 @@ import { useDefaultPlatformEventReactions } from '../startup/usePlatformEventRea
 import { MainStack } from './MainStack';
 import { handleBackPress, handleKeydown, onNavigationStateChange } from './navigationHandlers';
 import { pruneRoutes } from './routePruning';
-import { screens } from './screenRegistry';
+import { screen, screens } from './screenRegistry';
 import { createRootNavigator } from './stackNavigator';
 
 const Root = createRootNavigator();
-const AccountStack = LazyComponent(async () => (await import('./AccountStack')).AccountStack);
+const AccountStack = screen(async () => (await import('./AccountStack')).AccountStack);
 const containerTheme = { ...DefaultTheme, ...NavigationTheme };
 
 type RouteParams = {
@@ -117,11 +117,17 @@ function useDelayedRefresh() {
   }, [dispatch, shouldDelayRefresh, isPlayerReady]);
 }
 
+/** Tells of a lost connection; while the viewer types, it waits. */
 function useOfflineNotice() {
   const dispatch = useDispatch();
-  const { hasAppJustBecomeDisconnected } = useAppLifecycleMonitors();
+  const { isAppConnected } = useAppLifecycleMonitors();
+  const { isKeyboardOverlayOpen } = useKeyboardOverlay();
+  const isNews = useRef(false);
   useEffect(() => {
-    if (!hasAppJustBecomeDisconnected || !(Platform.isWebBased || Platform.isFireTV)) return;
+    if (isAppConnected) isNews.current = true;
+    if (isAppConnected || !isNews.current || isKeyboardOverlayOpen) return;
+    isNews.current = false;
+    if (!(Platform.isWebBased || Platform.isFireTV)) return;
     dispatch({
       type: OverlayActionTypes.LOAD_OVERLAY,
       payload: {
@@ -135,7 +141,7 @@ function useOfflineNotice() {
         styleOverrides: {},
       },
     });
-  }, [dispatch, hasAppJustBecomeDisconnected]);
+  }, [dispatch, isAppConnected, isKeyboardOverlayOpen]);
 }
 
 /** The account's language is the app's, from the first screen after a sign-in on. */

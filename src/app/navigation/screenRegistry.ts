@@ -13,7 +13,7 @@ import { ScreenNotLoaded } from './ScreenNotLoaded';
  * A screen that loads when it is first shown. What it needs to know comes from its route's
  * parameters, which the navigators hand over as they are.
  */
-const screen = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
+export const screen = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
   LazyComponent(load as () => Promise<ComponentType<object>>, ScreenNotLoaded, ScreenLoading);
 
 /**

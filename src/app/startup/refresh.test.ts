@@ -67,6 +67,7 @@ it.each([
     },
     true,
   ],
+  ['Search', undefined, { section: 'search', sectionProps: DEFAULT_SECTION_LOAD_PROPS }, true],
   [
     'Playlist',
     { id: 42 },

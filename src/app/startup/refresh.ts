@@ -8,7 +8,7 @@ import {
   resetRootStack,
   resetTo,
 } from '../../navigation/navigationService';
-import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
+import { STACK_NAMES } from '../../navigation/routeConstants';
 import { getRouteSection } from '../../navigation/routeSection';
 import { getStore } from '../../store';
 import { refreshSection } from '../../store/refreshSection';
@@ -46,7 +46,6 @@ export async function refreshAppContent(shouldNavigateAgain = false): Promise<vo
     }),
   );
   resetRootStack();
-  if (section === ContentSection.SEARCH) resetTo(ROUTE_NAMES.Search);
   if (shouldNavigateAgain && !isPlaylist) navigate(route.name, route.params);
 }
 

@@ -264,9 +264,15 @@ export class FocusEngine {
     });
   }
 
-  /** What lies over the rest keeps focus in, and comes later; all else in reading order. */
+  /**
+   * What lies over the rest keeps focus in, and comes later; all else in reading order. A frame that
+   * focus doesn't enter by itself stands for what it holds.
+   */
   #getTopNodes(): FocusNode[] {
-    const nodes = [...(this.#children.get(TOP) ?? [])].filter(isEnterable);
+    const childrenOf = (key: string) => [...(this.#children.get(key) ?? [])];
+    const nodes = childrenOf(TOP)
+      .flatMap((node) => (isEnterable(node) ? node : childrenOf(node.key)))
+      .filter(isEnterable);
     const isScope = ({ options }: FocusNode) => options.isFocusBoundary;
     return [
       ...nodes.filter(isScope).reverse(),

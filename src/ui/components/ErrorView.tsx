@@ -87,13 +87,14 @@ function goHome() {
 }
 
 /** After three presses within ten seconds, trying again is no help any more. */
-const HomeButton = () => (
+const HomeButton = ({ forceFocus }: { forceFocus: boolean }) => (
   <Button
     size="small"
     label={BUTTON_LABELS.HOME}
     toUpperCase
     testID={BUTTON_LABELS.HOME}
     focusKey={FocusKeys.ERROR_BUTTON}
+    forceFocus={forceFocus}
     onPress={goHome}
   />
 );
@@ -193,7 +194,10 @@ function ErrorView({
           >
             <View style={styles.buttons} testID={GENERIC_ERROR_TEST_ID.ERROR_BUTTON}>
               {$error.shouldShowDefaultButton ? (
-                <HomeButton />
+                // It takes the place, and so the focus, of what was pressed too often.
+                <HomeButton
+                  forceFocus={!buttons.some(({ noForceFocus }) => noForceFocus) && !isOverlayOpen()}
+                />
               ) : (
                 <Buttons buttons={buttons} isSilent={!heading && !message} />
               )}

@@ -1,4 +1,4 @@
-import { setFocusRef } from '../../focus/state';
+import { engine, setFocusRef } from '../../focus/state';
 import { useOverlay } from './OverlayContext';
 import { type OverlayNavigation, useOverlayBackKey } from './useOverlayBackKey';
 
@@ -9,7 +9,9 @@ export function useCloseOverlay(navigation?: OverlayNavigation, focusKeyOnClose?
     // Work that ends after its overlay has gone leaves alone what took its place.
     if (!releaseBack()) return true;
     const openerKey = closeOverlay();
-    setFocusRef?.(focusKeyOnClose || openerKey);
+    // What was to get the focus may have gone meanwhile, with an overlay that this one took over from.
+    const isThere = focusKeyOnClose && engine.get(focusKeyOnClose);
+    setFocusRef?.(isThere ? focusKeyOnClose : openerKey);
     return true;
   };
   const releaseBack = useOverlayBackKey(navigation, close);
