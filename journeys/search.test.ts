@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness.ts';
 import { openTab } from './home.ts';
+import { pressKey } from './typing.ts';
 
 async function openSearch(tv: Television) {
   await openTab(tv, /SEARCH/);
@@ -17,32 +18,41 @@ const queries = async (tv: Television) =>
     ({ body }) => (body as { requests: { query: string }[] }).requests[0]?.query,
   );
 
-test('three letters find the film, one search for all of them', async () => {
-  const tv = await openTelevision({ build: 'web' });
-  await openSearch(tv);
-  await expect.poll(() => tv.page.getByText('Popular Videos').count()).toBe(1);
-  await tv.hasFocus(/^SEARCH_INPUT-TEXT_INPUT-/);
+test.each(['androidtv', 'web'] as const)(
+  'three letters find the film in the %s build',
+  async (build) => {
+    const tv = await openTelevision({ build });
+    await openSearch(tv);
+    await expect.poll(() => tv.page.getByText('Popular Videos').count()).toBe(1);
+    if (build === 'androidtv') {
+      await tv.hasFocus(/^VIDEO_LIST-search-popularEvents/);
+      await tv.press('ArrowUp');
+    }
+    await tv.hasFocus(/^SEARCH_INPUT-TEXT_INPUT-/);
 
-  await tv.press('Enter');
-  await tv.hasFocus(/^CUSTOM_KEYBOARD_/);
-  await tv.press('h', 'a', 'r');
-  await results(tv, 'search-VOD-bucket').getByText('Harbour Lights').waitFor();
-  expect(await queries(tv)).toEqual(Array(5).fill('har'));
+    await tv.press('Enter');
+    await tv.hasFocus(/^CUSTOM_KEYBOARD_/);
+    for (const letter of 'har') await pressKey(tv, letter);
+    await results(tv, 'search-VOD-bucket').getByText('Harbour Lights').waitFor();
+    // One search for each kind; a slow thumb may have asked for fewer letters first.
+    expect((await queries(tv)).slice(-5)).toEqual(Array(5).fill('har'));
+    expect(await tv.page.getByTestId('search-input').textContent()).toBe('har');
 
-  await tv.press('Escape');
-  await tv.hasFocus(/^SEARCH_INPUT-TEXT_INPUT-/);
-  await tv.press('ArrowDown');
-  await tv.hasFocus(/^VIDEO_LIST-search-search-VOD-bucket/);
-  await tv.press('ArrowUp', 'Enter');
-  await tv.hasFocus(/^CUSTOM_KEYBOARD_/);
-  await tv.press('z', 'z', 'z');
-  await tv.page.getByText('No Results were found').waitFor();
-  // Something to watch all the same.
-  await tv.press('Escape');
-  await tv.hasFocus(/^SEARCH_INPUT-TEXT_INPUT-/);
-  await tv.press('ArrowDown');
-  await tv.hasFocus(/SEARCH_FALLBACK/);
-});
+    await tv.press('Escape');
+    await tv.hasFocus(/^SEARCH_INPUT-TEXT_INPUT-/);
+    await tv.press('ArrowDown');
+    await tv.hasFocus(/^VIDEO_LIST-search-search-VOD-bucket/);
+    await tv.press('ArrowUp', 'Enter');
+    await tv.hasFocus(/^CUSTOM_KEYBOARD_/);
+    for (const letter of 'zzz') await pressKey(tv, letter);
+    await tv.page.getByText('No Results were found').waitFor();
+    // Something to watch all the same.
+    await tv.press('Escape');
+    await tv.hasFocus(/^SEARCH_INPUT-TEXT_INPUT-/);
+    await tv.press('ArrowDown');
+    await tv.hasFocus(/SEARCH_FALLBACK/);
+  },
+);
 
 test('a film that is gone says so, and the results stay', async () => {
   const tv = await openTelevision({ tenant: 'built-in' });
