@@ -57,20 +57,26 @@ const setAppState = ({ page }: Television, state: string) =>
 const askedStreams = async (tv: Television) =>
   (await tv.requests('/playback/vod')).map(({ path }) => Number(path.split('/').at(-1)));
 
-test('what may not be watched any more says so and leads back', async () => {
-  const tv = await openHome();
-  const card = await goToRow(tv, 'A');
-  await tv.press('Enter');
-  await tv.hasFocus('RESUME_BUTTON');
-  await tv.demo('item', { type: 'VOD', id: 1001, accessLevel: 'GEOBLOCKED' });
-  await tv.press('Enter');
-  await tv.page.getByText('This content is not available').waitFor();
-  expect(await tv.page.locator('body').innerText()).not.toContain('__##');
-  expect(await askedStreams(tv)).toEqual([]);
-  await expect.poll(() => tv.page.locator('[data-focused="true"]').innerText()).toMatch(/^back$/i);
-  await tv.press('Enter');
-  await tv.hasFocus(card);
-});
+test.each(BUILDS)(
+  '$build: what may not be watched any more says so and leads back',
+  async ({ build, play }) => {
+    const tv = await openHome(undefined, build);
+    const card = await goToRow(tv, 'A');
+    await tv.press('Enter');
+    await tv.hasFocus(play);
+    const asked = await askedStreams(tv);
+    await tv.demo('item', { type: 'VOD', id: 1001, accessLevel: 'GEOBLOCKED' });
+    await tv.press('Enter');
+    await tv.page.getByText('This content is not available').last().waitFor();
+    expect(await tv.page.locator('body').innerText()).not.toContain('__##');
+    expect(await askedStreams(tv)).toEqual(asked);
+    await expect
+      .poll(() => tv.page.locator('[data-focused="true"]').innerText())
+      .toMatch(/^(back|ok)$/i);
+    await tv.press('Enter');
+    await tv.hasFocus(card);
+  },
+);
 
 test.each(BUILDS)('$build: a video that was left goes on from there', async ({ build, play }) => {
   const tv = await openHome(undefined, build);

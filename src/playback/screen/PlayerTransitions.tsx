@@ -6,7 +6,6 @@ import { removeProtectedData } from '../../analytics/removeProtectedData';
 import { captureMessage } from '../../core/log/crashReporting';
 import { Platform } from '../../core/platform/Platform';
 import { triggerAndroidDpad } from '../../core/platform/platformHelpers';
-import { isVod } from '../../data/content/contentUtils';
 import { EContentType } from '../../data/content/enums';
 import { isContentLive, isContentVod } from '../../data/content/predicates';
 import type { Id } from '../../data/content/types';
@@ -21,7 +20,13 @@ import { readSavedProgress } from '../session/savedProgress';
 import type { VideoContext } from './contexts/VideoContextNative';
 import type { ScreenProps } from './mapState';
 import { OVERLAY_TYPE } from './overlayType';
-import type { ScreenState } from './propertyGroups';
+import {
+  getInitialState,
+  getNextState,
+  getSequel,
+  type ScreenEvent,
+  type ScreenState,
+} from './screenState';
 import type { AnimatedValues, AnimateMenuOverlay, LoadVideoPlayerOptions } from './types';
 import { VideoManager } from './videoManager';
 
@@ -41,31 +46,16 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
   static contextType = AnalyticsContext;
   declare context: ContextType<typeof AnalyticsContext>;
 
-  state: ScreenState = {
-    showVideoOverlayOrInterstitial: Boolean(this.props.showVideoOverlay),
-    videoIsLoading: false,
-    videoLoaded: false,
-    playerLoaded: false,
-    paused: false,
-    ended: false,
-    showInfo: true,
-    showNextOverlay: false,
-    inTransitionFromPrevious: false,
-    showMenuOverlay: false,
-    isMenuOverlayAnimating: false,
-    menuOverlayType: OVERLAY_TYPE.NONE,
-    popupContent: null,
-    sessionStartedTimestamp: null,
-    isVideoScreenFocused: true,
-  };
+  state = getInitialState(this.props.showVideoOverlay);
 
   animatedValues = createAnimatedValues();
-  buffering = false;
-  hasPressedPlayNext = false;
-  /** The item begins again after its end, without being loaded again. */
-  isRestarting = false;
   onLoadStateUpdateTimeout?: ReturnType<typeof setTimeout>;
   #remote?: { remove: () => void };
+
+  /** `getNextState` decides what comes of it. */
+  tell(event: ScreenEvent, callback?: () => void) {
+    this.setState((state) => getNextState(state, event), callback);
+  }
 
   abstract loadVideoPlayer: (options: LoadVideoPlayerOptions) => void;
 
@@ -89,17 +79,16 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
 
   handleOnEnd = () => {
     const { data, isTrailer, playlistId, seasonId, userPreferences } = this.props;
-    // The next item is on its way.
-    if (this.state.inTransitionFromPrevious && !this.state.videoLoaded) return;
-    if (isTrailer) {
-      goBackToVideoDetails();
-      return;
-    }
-    if (userPreferences.data?.autoAdvance && isVod(data.type)) {
-      if (!playlistId && !seasonId) {
-        this.returnToDetails(true);
-        return;
-      }
+    const sequel = getSequel(this.state, {
+      type: data.type,
+      isTrailer,
+      isInCollection: Boolean(playlistId || seasonId),
+      autoAdvance: userPreferences.data?.autoAdvance,
+    });
+    if (sequel === 'next') return;
+    if (sequel === 'trailerPage') return goBackToVideoDetails();
+    if (sequel === 'details') return this.returnToDetails(true);
+    if (sequel === 'collection') {
       captureMessage(
         `VideoPlayerContainer::handleOnEnd display interstitial page with id: ${data.id}`,
       );
@@ -109,19 +98,10 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
 
   // --- The details over the player ---
 
-  returnToDetails(ended = false) {
+  returnToDetails(hasEnded = false) {
     // What was open over the picture goes with it.
     if (this.state.showMenuOverlay) this.animateMenuOverlay(false, OVERLAY_TYPE.NONE);
-    this.setState(
-      (state) => ({
-        showVideoOverlayOrInterstitial: true,
-        videoLoaded: false,
-        videoIsLoading: false,
-        ended,
-        paused: !Platform.isTVOS && state.ended,
-      }),
-      this.resetOverlay,
-    );
+    this.tell({ type: 'stopped', hasEnded }, this.resetOverlay);
   }
 
   resetOverlay = () => {
@@ -149,18 +129,14 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
     Animated.stagger(FADE_OUT_STEP_IN_MS, fades).start(({ finished }) => {
       // With the picture came new values: details shown since then are to stay.
       if (!finished || inTransitionFromPrevious || animatedValues !== this.animatedValues) return;
-      this.setState({ showVideoOverlayOrInterstitial: false });
+      this.tell({ type: 'detailsChanged', areShown: false });
     });
   };
 
-  /** Over a paused picture, the details go with any key. */
   enableTVEventHandler() {
     this.#remote = TVEventHandler.addListener(({ eventType }) => {
       if (eventType === TVEventKeys.focus || eventType === TVEventKeys.blur) return;
-      const { paused, showVideoOverlayOrInterstitial } = this.state;
-      if (paused && showVideoOverlayOrInterstitial) {
-        this.setState({ showVideoOverlayOrInterstitial: false });
-      }
+      this.tell({ type: 'keyPressed' });
     });
   }
 
@@ -183,39 +159,28 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
   activateNextOverlay = () => {
     if (!this.props.upNext?.followingVods.length) return;
     triggerAndroidDpad(false);
-    this.setState({ showNextOverlay: true });
+    this.tell({ type: 'nextOffered', isOffered: true });
   };
 
   deactivateNextOverlay = () => {
     triggerAndroidDpad(true);
-    this.setState({ showNextOverlay: false });
+    this.tell({ type: 'nextOffered', isOffered: false });
   };
 
   playNextVideo = () => this.startNextVideo(false);
 
   startNextVideo(showInfo = true) {
     const nextVideo = this.props.upNext?.followingVods[0];
-    if (!nextVideo || this.hasPressedPlayNext) return;
+    if (!nextVideo || this.state.inTransitionFromPrevious) return;
     this.context.analytics?.track(VideoEvents.PLAYLIST_NEXT);
-    this.hasPressedPlayNext = true;
-    this.setState({
-      showVideoOverlayOrInterstitial: false,
-      paused: true,
-      inTransitionFromPrevious: true,
-      videoLoaded: false,
-      videoIsLoading: false,
-      showInfo,
-    });
+    this.tell({ type: 'nextStarted', showInfo });
     this.loadVideoPlayer({
       callback: this.animatedOverlayOut,
       nextVideo,
     });
   }
 
-  #endTransition = () => {
-    this.hasPressedPlayNext = false;
-    this.setState({ paused: false, inTransitionFromPrevious: false, showInfo: true });
-  };
+  #endTransition = () => this.tell({ type: 'nextSettled' });
 
   // --- What the player tells ---
 
@@ -226,13 +191,7 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
       controls.updateControls({ seekTo: (seconds) => VideoManager.player?.seekTo(seconds) });
     }
     const isTransition = this.state.inTransitionFromPrevious;
-    const loaded = {
-      // The loader stays until the first picture where the player tells of it.
-      videoIsLoading: this.buffering,
-      videoLoaded: true,
-      showVideoOverlayOrInterstitial: false,
-    };
-    this.setState(loaded, () => {
+    this.tell({ type: 'loaded' }, () => {
       this.animatedValues = createAnimatedValues();
       if (!isTransition) return;
       clearTimeout(this.onLoadStateUpdateTimeout);
@@ -240,24 +199,14 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
     });
   };
 
-  handleOnPlayPause = (playbackRate: number) => {
-    if (this.state.inTransitionFromPrevious || this.state.ended) return;
-    this.setState({ paused: playbackRate === 0 });
-  };
+  handleOnPlayPause = (playbackRate: number) => this.tell({ type: 'rateChanged', playbackRate });
 
-  /** Comes at the start and at the end of a wait. */
   handleOnBuffer = () => {
-    if (!Platform.isAndroid) return;
-    this.buffering = !this.buffering;
-    if (this.buffering) this.setState({ videoIsLoading: true });
+    if (Platform.isAndroid) this.tell({ type: 'waitChanged' });
   };
 
   handleOnReadyForDisplay = () => {
-    if (!Platform.isAndroid) return;
-    this.setState({ videoIsLoading: false });
-    if (!this.isRestarting) return;
-    this.isRestarting = false;
-    this.setState({ videoLoaded: true, showVideoOverlayOrInterstitial: false });
+    if (Platform.isAndroid) this.tell({ type: 'pictureShown' });
   };
 
   fetchUpNext = (videoId: Id) => {
@@ -296,23 +245,21 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
 
   toggleMenuOverlayVisibility = (show: boolean) => {
     triggerAndroidDpad(!show);
-    this.setState({ showMenuOverlay: show });
+    this.tell({ type: 'menuToggled', isShown: show });
   };
 
-  animateMenuOverlay: AnimateMenuOverlay = (isAnimating, menuOverlayType, popupContent) => {
-    if (typeof isAnimating === 'boolean') this.toggleMenuOverlayVisibility(isAnimating);
-    this.setState((state) => ({
-      isMenuOverlayAnimating: Boolean(isAnimating),
-      menuOverlayType: menuOverlayType ?? state.menuOverlayType,
-      popupContent: isAnimating === false ? null : (popupContent ?? state.popupContent),
-    }));
+  animateMenuOverlay: AnimateMenuOverlay = (isOpen, menu, content) => {
+    if (typeof isOpen === 'boolean') triggerAndroidDpad(!isOpen);
+    this.tell({ type: 'menuChanged', isOpen, menu, content });
   };
 
   playNewVideo = (isFromStart: boolean) => {
     const { popupContent } = this.state;
-    this.setState({ menuOverlayType: OVERLAY_TYPE.NONE, showMenuOverlay: false });
-    if (!popupContent) return;
-    this.setState({ lastStart: { of: popupContent.id, start: getStart(true, isFromStart) } });
-    playVideoHandler({ content: popupContent });
+    const lastStart = popupContent && {
+      of: popupContent.id,
+      start: getStart(true, isFromStart),
+    };
+    this.tell({ type: 'channelChosen', lastStart: lastStart ?? undefined });
+    if (popupContent) playVideoHandler({ content: popupContent });
   };
 }

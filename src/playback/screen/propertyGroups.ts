@@ -1,9 +1,8 @@
 import { isContentLive } from '../../data/content/predicates';
-import type { Id } from '../../data/content/types';
 import type { PlayerHandlers, PlayerItem, VideoPlayerProps } from '../native-player/types';
 import { getStart, isCustomStart, type Start } from '../session/resumePosition';
 import type { ScreenProps } from './mapState';
-import type { OVERLAY_TYPE } from './overlayType';
+import type { ScreenState } from './screenState';
 import type {
   AnimatedValues,
   AnimateMenuOverlay,
@@ -12,34 +11,6 @@ import type {
   VideoOverlayProps,
   VideoPlayerGroup,
 } from './types';
-
-export type ScreenState = {
-  /** The item was asked for and can't be had. */
-  isItemMissing?: boolean;
-  /** The details, or the choice of where to start, stand over the player. */
-  showVideoOverlayOrInterstitial: boolean;
-  videoIsLoading: boolean;
-  /** The player has loaded the current item. */
-  videoLoaded: boolean;
-  /** Playback was asked for on this screen. */
-  playerLoaded: boolean;
-  paused: boolean;
-  /** The item has played to its end and its details are shown again. */
-  ended: boolean;
-  /** How the last start of an item was meant; of any other the route says it. */
-  lastStart?: { of: Id; start: Start };
-  showInfo: boolean;
-  showNextOverlay: boolean;
-  /** The next item was started and has not settled yet. */
-  inTransitionFromPrevious: boolean;
-  showMenuOverlay: boolean;
-  isMenuOverlayAnimating: boolean;
-  menuOverlayType: OVERLAY_TYPE;
-  popupContent: MenuOverlayProps['popupContent'];
-  /** When playback was first asked for here. */
-  sessionStartedTimestamp: number | null;
-  isVideoScreenFocused: boolean;
-};
 
 type ScreenHandlers = Pick<
   Required<PlayerHandlers>,

@@ -42,11 +42,8 @@ import {
 } from '../../playback/screen/mapState';
 import { OVERLAY_TYPE } from '../../playback/screen/overlayType';
 import { PlayerTransitions } from '../../playback/screen/PlayerTransitions';
-import {
-  getLastStart,
-  getPropertyGroups,
-  type ScreenState,
-} from '../../playback/screen/propertyGroups';
+import { getLastStart, getPropertyGroups } from '../../playback/screen/propertyGroups';
+import type { ScreenState } from '../../playback/screen/screenState';
 import type { LoadVideoPlayerOptions } from '../../playback/screen/types';
 import { VideoError } from '../../playback/screen/VideoError';
 import { VideoManager } from '../../playback/screen/videoManager';
@@ -66,6 +63,8 @@ class Screen extends PlayerTransitions {
   sectionRefreshTimeout?: ReturnType<typeof setTimeout>;
   #hasChannelStrip = false;
   #isPausedForPage = false;
+  /** When playback was first asked for here, in epoch milliseconds. */
+  #sessionStartedAt?: number;
   #subscriptions: { remove: () => void }[] = [];
 
   // --- Life ---
@@ -74,7 +73,7 @@ class Screen extends PlayerTransitions {
     const { data } = this.props;
     this.#subscriptions.push(AppState.addEventListener('change', this.handleAppStateChange));
     const isOverlayDue = this.#isOverlayDue();
-    this.setState({ showVideoOverlayOrInterstitial: isOverlayDue });
+    this.tell({ type: 'detailsChanged', areShown: isOverlayDue });
     if (!isOverlayDue && isNonEmptyObj(data)) {
       this.createVideoSession();
     } else if (!isNonEmptyObj(data)) {
@@ -111,12 +110,12 @@ class Screen extends PlayerTransitions {
 
     if (!isNonEmptyObj(previous.data) && isNonEmptyObj(data)) {
       const isOverlayDue = this.#isOverlayDue();
-      this.setState({ showVideoOverlayOrInterstitial: isOverlayDue });
+      this.tell({ type: 'detailsChanged', areShown: isOverlayDue });
       const hasStarted = previousState.videoLoaded || previousState.videoIsLoading;
       if (!isOverlayDue && !hasStarted) this.createVideoSession();
     }
     if (showNextOverlay && videoIsLoading !== previousState.videoIsLoading) {
-      this.setState({ showNextOverlay: false });
+      this.tell({ type: 'nextOffered', isOffered: false });
     }
     if (videoLoaded !== previousState.videoLoaded) this.#tellLoaded(videoLoaded);
     const hasLiveFlagChanged =
@@ -134,7 +133,7 @@ class Screen extends PlayerTransitions {
     this.disableTVEventHandler();
     WebSocketManager.removeEventListeners(Object.keys(pubnubChannels.liveWithHandlers()));
     for (const subscription of this.#subscriptions) subscription.remove();
-    if (shouldRefreshAppAfterUnmount(this.state.sessionStartedTimestamp)) {
+    if (shouldRefreshAppAfterUnmount(this.#sessionStartedAt)) {
       this.props.triggerDelayedAppReload();
     }
   }
@@ -146,7 +145,7 @@ class Screen extends PlayerTransitions {
       .then(storeContent)
       .catch((error) => {
         console.warn('The item could not be had', error);
-        this.setState({ isItemMissing: true });
+        this.tell({ type: 'itemMissing' });
       });
   }
 
@@ -168,14 +167,14 @@ class Screen extends PlayerTransitions {
   }
 
   onScreenFocus = () => {
-    this.setState({ isVideoScreenFocused: true });
+    this.tell({ type: 'focusChanged', isFocused: true });
     if (this.#isPausedForPage) VideoManager.setPaused(false);
     this.#isPausedForPage = false;
   };
 
   /** A page that was opened over the picture is read in silence; alerts see to the player themselves. */
   onScreenBlur = () => {
-    this.setState({ isVideoScreenFocused: false });
+    this.tell({ type: 'focusChanged', isFocused: false });
     if (this.state.paused || getActiveRoute()?.name === STACK_NAMES.Alert) return;
     this.#isPausedForPage = true;
     VideoManager.setPaused(true);
@@ -188,7 +187,7 @@ class Screen extends PlayerTransitions {
   #createSession({ id, type }: { id: Id; type: string }) {
     const { sessionId, playlistId, seasonId } = this.props;
     this.props.updateVideoPlayerReady(true);
-    this.setState({ videoIsLoading: true });
+    this.tell({ type: 'sessionAsked' });
     this.props.createVideoSession({
       sessionId,
       videoId: id,
@@ -202,8 +201,7 @@ class Screen extends PlayerTransitions {
     const { sessionId, id, type } = this.props;
     const target = nextVideo ?? { id: Number(id), type };
     if (reloadVideo) {
-      this.isRestarting = true;
-      this.setState({ ended: false });
+      this.tell({ type: 'restarted' });
       this.seekToBeginning();
     }
     if (target.id && target.type && (nextVideo || !this.state.videoLoaded)) {
@@ -212,13 +210,11 @@ class Screen extends PlayerTransitions {
         this.props.playNextVideo({ sessionId, videoId: nextVideo.id, videoType });
       }
       const lastStart = start && { of: target.id, start };
-      this.setState({ playerLoaded: true, videoIsLoading: true, lastStart }, callback);
+      this.tell({ type: 'started', lastStart }, callback);
     }
     this.props.updateVideoPlayerStatus({ isInBackground: false });
     this.props.updateVideoPlayerReady(true);
-    this.setState(({ sessionStartedTimestamp }) => ({
-      sessionStartedTimestamp: sessionStartedTimestamp ?? Date.now(),
-    }));
+    this.#sessionStartedAt ??= Date.now();
   };
 
   // --- Background and return ---
@@ -244,12 +240,7 @@ class Screen extends PlayerTransitions {
   handleVideoReturnedFromBackground() {
     const { data } = this.props;
     const start = isContentLive(data) ? getLastStart(this) : 'resume';
-    const fresh = {
-      showVideoOverlayOrInterstitial: false,
-      videoLoaded: false,
-      videoIsLoading: true,
-    };
-    this.setState(fresh, () => {
+    this.tell({ type: 'returned' }, () => {
       // What played may be a later item than the route's.
       this.#createSession(data.id ? data : this.props);
       this.loadVideoPlayer({ start });
