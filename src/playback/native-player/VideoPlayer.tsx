@@ -110,6 +110,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
   areControlsActive = false;
   timeoutId?: ReturnType<typeof setTimeout>;
   #hasPlaybackAlert = false;
+  #isAboutToEnd = false;
   #isLeaving = false;
   #guideAskedAt = 0;
   #subscriptions: { remove: () => void }[] = [];
@@ -151,6 +152,10 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
       if (isOtherItem || !this.state.nowPlaying) this.getNowPlayingData();
     }
     if (sessionId !== previous.sessionId || isOtherItem) this.#fetchUpNext();
+    if (isOtherItem) this.#isAboutToEnd = false;
+    // What comes next may be known late.
+    const isNextKnown = this.props.relatedVideos?.length && !previous.relatedVideos?.length;
+    if (isNextKnown && this.#isAboutToEnd) this.onVideoAboutToEnd({ isAboutToEnd: true });
     if (showMenuOverlay !== previous.showMenuOverlay) {
       this.toggleControls(!showMenuOverlay);
       if (!showMenuOverlay && this.#isLeaving) this.#leaveSoon();
@@ -355,6 +360,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     this.props.onPlayPause?.(playbackRate);
 
   onVideoAboutToEnd = ({ isAboutToEnd }: { isAboutToEnd: boolean }) => {
+    this.#isAboutToEnd = isAboutToEnd;
     const { data, userPreferences, showNextOverlay, relatedVideos } = this.props;
     if (userPreferences?.data?.autoAdvance === false || !isVod(data.type)) return;
     if (!isAboutToEnd && showNextOverlay) {
