@@ -3,7 +3,6 @@ import { Colors } from './theme';
 
 const LINE_HEIGHT = 1.3;
 const TAG_TEXT_COLOR = '#9D9E9F';
-const RIGHT_TO_LEFT_MARK = '\u200F';
 const ARABIC = 'ar';
 
 export type Labels = Partial<Record<string, { value: string }>>;
@@ -15,9 +14,6 @@ export function getText(text?: string, labels?: Labels, label?: string): string 
 
 export const getTextColor = (color: string | undefined, isInsideTags: boolean) =>
   isInsideTags ? (color ?? TAG_TEXT_COLOR) : color;
-
-export const getAlignedText = (text: string, isRightToLeft: boolean) =>
-  isRightToLeft ? RIGHT_TO_LEFT_MARK + text : text;
 
 export const getLineHeight = (fontSizeMultiplier: number, fontSize: number) =>
   Math.round(fontSizeMultiplier * fontSize * LINE_HEIGHT);

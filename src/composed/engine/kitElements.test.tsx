@@ -100,7 +100,7 @@ test.each<[string, ReactElement, object, object]>([
   expect(styleOf('b_text')).toMatchObject(label);
 });
 
-test('a paragraph is as large as its style says, and reads in the direction of the page', () => {
+test('a paragraph is as large as its style says, and reads in its own direction on any page', () => {
   const words = textBlock('Sea', {
     attributes: { text: 'Sea', lineHeightMultiplier: 1.25 },
     style: { size: '1.5' },
@@ -110,7 +110,11 @@ test('a paragraph is as large as its style says, and reads in the direction of t
     fontSize: '36px',
     lineHeight: '58.5px',
   });
-  expect(find('elements[0]-mapped-text-block')?.textContent).toBe('\u200FSea');
+  expect(find('elements[0]-mapped-text-block')?.textContent).toBe('Sea');
+  expect(styleOf('elements[0]-mapped-text-block')).toMatchObject({
+    direction: 'ltr',
+    textAlign: 'right',
+  });
 });
 
 test('tags that draw nothing leave no gap, and their texts are grey', () => {

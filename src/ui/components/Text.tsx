@@ -7,14 +7,14 @@ import {
   type TextStyle,
 } from 'react-native';
 import { getLastLineRoom } from '../../theme/lastLine';
+import { getReading } from '../../theme/reading';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 import { AnimatedText } from '../animation/AnimatedViews';
 
-const RIGHT_TO_LEFT_MARK = '\u200F';
 const REDUCED_FONT_RATIO = 0.8;
 
-/** A text that reads in the direction of the app, whatever letters it is made of. */
+/** A text that fits into the direction of the app, whatever letters it is made of. */
 export const RTLReadyText = memo(function RTLText({ children, style, ...props }: TextProps) {
   if (!I18nManager.isRTL) {
     return (
@@ -23,11 +23,12 @@ export const RTLReadyText = memo(function RTLText({ children, style, ...props }:
       </AnimatedText>
     );
   }
+  const reading = getReading(children, StyleSheet.flatten(style)?.textAlign);
   // Beside a mark of its own, browsers may leave a letter of the last text standing.
   const isPlain = typeof children === 'string';
   return (
-    <AnimatedText {...props} style={[style, styles.rightToLeft]}>
-      {isPlain ? RIGHT_TO_LEFT_MARK + children : RIGHT_TO_LEFT_MARK}
+    <AnimatedText {...props} style={[style, reading.style]}>
+      {isPlain ? reading.mark + children : reading.mark}
       {!isPlain && children}
     </AnimatedText>
   );
@@ -74,7 +75,6 @@ const styles = StyleSheet.create({
     fontFamily: theme.SECONDARY_FONT,
     fontSize: Styles.FONT_SIZE,
   },
-  rightToLeft: { writingDirection: 'rtl' },
 });
 
 const reduced = StyleSheet.create({

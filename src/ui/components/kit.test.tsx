@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { I18nManager } from 'react-native';
 import tinycolor from 'tinycolor2';
@@ -87,11 +88,18 @@ it.each(Object.values(BackgroundColor))('keeps a %s button readable in every sta
   }
 });
 
-it('marks every text of a right-to-left layout as such', () => {
-  const text = () => renderToStaticMarkup(<Text>42</Text>).replace(/<[^>]+>/g, '');
-  expect(text()).toBe('42');
+it('lets each text of a right-to-left page read in its own direction, from the right side', () => {
+  const draw = (children: ReactNode, textAlign?: 'center') => {
+    const html = renderToStaticMarkup(<Text style={{ textAlign }}>{children}</Text>);
+    const css = (name: string) => new RegExp(`[";]${name}:(\\w+)`).exec(html)?.[1];
+    return [html.replace(/<[^>]+>/g, ''), css('direction'), css('text-align')];
+  };
+  expect(draw('42')).toEqual(['42', undefined, undefined]);
   I18nManager.isRTL = true;
-  expect(text()).toBe('\u200F42');
+  expect(draw('42')).toEqual(['\u200F42', 'rtl', undefined]);
+  expect(draw('فيلم Harbour.')).toEqual(['\u200Fفيلم Harbour.', 'rtl', undefined]);
+  expect(draw('10 boats ❤️.')).toEqual(['10 boats ❤️.', 'ltr', 'right']);
+  expect(draw([10, <b key="b">boats.</b>], 'center')).toEqual(['10boats.', 'ltr', 'center']);
   I18nManager.isRTL = false;
 });
 

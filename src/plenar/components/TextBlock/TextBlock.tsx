@@ -1,13 +1,9 @@
-import { StyleSheet, Text, type TextStyle } from 'react-native';
+import { Text, type TextStyle } from 'react-native';
 import { getLastLineRoom } from '../../../theme/lastLine';
+import { getReading } from '../../../theme/reading';
 import { useTheme } from '../../ThemeProvider';
 import { Direction, Viewport } from '../../theme';
-import {
-  getAlignedText,
-  getNumberValue,
-  getTextEllipsis,
-  isLineHeightApplicable,
-} from '../../utils';
+import { getNumberValue, getTextEllipsis, isLineHeightApplicable } from '../../utils';
 
 const LINE_HEIGHT = 1.3;
 
@@ -37,7 +33,7 @@ export function TextBlock({
   testID,
 }: TextBlockProps) {
   const { direction, fonts, paragraphFontSize, viewport } = useTheme();
-  const isRightToLeft = direction === Direction.RTL;
+  const reading = direction === Direction.RTL ? getReading(text, textAlign) : undefined;
   const multiplier = getNumberValue(fontSizeMultiplier, 1);
   const fontSize = multiplier * paragraphFontSize;
   const font: TextStyle = {
@@ -58,14 +54,12 @@ export function TextBlock({
       ellipsizeMode={numberOfLines ? 'tail' : undefined}
       style={[
         font,
-        isRightToLeft && styles.rightToLeft,
+        reading?.style,
         getLastLineRoom(font, numberOfLines),
         isClamped && getTextEllipsis(multiplier, paragraphFontSize, numberOfLines, color),
       ]}
     >
-      {getAlignedText(text, isRightToLeft)}
+      {(reading?.mark ?? '') + text}
     </Text>
   );
 }
-
-const styles = StyleSheet.create({ rightToLeft: { writingDirection: 'rtl' } });
