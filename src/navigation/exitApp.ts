@@ -22,6 +22,7 @@ export function exitApp({
   showAlert({
     title,
     showCustomAlert,
+    cancelable: true,
     buttons: [
       { text: ALERTS.OK, dismissAlert: true, onPress: handleExit },
       { text: ALERTS.CANCEL, dismissAlert: true },

@@ -13,6 +13,7 @@ import { accountStyles } from './styles';
 const askToLogOut = () =>
   showAlert({
     title: ALERTS.LOGOUT_CONFIRMATION,
+    cancelable: true,
     buttons: [
       // The way to the next screen takes the alert away too.
       {

@@ -41,6 +41,7 @@ const confirmRemoval = (item: ContentItem, remove: (item: ContentItem) => void) 
     title: 'videoDeletionPrompt',
     translatedSubTitle: item.title,
     showCustomAlert: Platform.isWebBased,
+    cancelable: true,
     buttons: [
       { text: ALERTS.DELETE, dismissAlert: true, onPress: () => remove(item) },
       { text: ALERTS.CANCEL, dismissAlert: true },
