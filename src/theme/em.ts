@@ -11,6 +11,9 @@ const base = Platform.OS === 'web' ? 23 : 25;
 /** The unit of every size on screen. */
 export const em = (n: number) => n * base * (isLowResolution ? 0.7 : 1);
 
+/** Anything smaller can't be read from a sofa. */
+export const LEAST_FONT_SIZE = em(20 / base);
+
 const screenScale = Dimensions.get('screen').width <= LOW_RESOLUTION_WIDTH ? 0.8 : 1;
 
 export const ANDROID_EM_MULTIPLIER = Platform.OS === 'android' ? 25 / (16 * screenScale) : 1;

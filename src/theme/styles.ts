@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
 import { deviceFlags } from '../core/platform/deviceFlags';
-import { calculateCardHeight, em, isLowResolution } from './em';
+import { calculateCardHeight, em, isLowResolution, LEAST_FONT_SIZE } from './em';
 import { theme } from './theme';
 
 const { width: windowWidth, height: windowHeight } = Dimensions.get('window');
@@ -86,8 +86,9 @@ export const Styles = {
   FONT_SIZE_BIG: em(1.25),
   FONT_SIZE: em(1),
   FONT_SIZE_SMALL: em(0.875),
-  FONT_SIZE_SMALLER: em(0.75),
-  FONT_SIZE_SMALLEST: em(0.625),
+  FONT_SIZE_SMALLER: Math.max(LEAST_FONT_SIZE, em(0.75)),
+  FONT_SIZE_SMALLEST: LEAST_FONT_SIZE,
+  /** Not for viewers. */
   FONT_SIZE_X_SMALLEST: em(0.5),
   /** A line's height is its font size times this. */
   ANDROID_DEFAULT_LINE_HEIGHT: 1.6,

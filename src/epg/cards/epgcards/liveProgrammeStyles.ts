@@ -1,5 +1,6 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { mergeDeep } from '../../../data/core/mergeDeep';
+import { LEAST_FONT_SIZE } from '../../../theme/em';
 import { DefaultStyles, Styles } from './liveCardStyles';
 
 const { em } = Styles;
@@ -121,7 +122,7 @@ function getDefaultStyles(looks: ProgrammeLooks): ProgrammeStyles {
       overflow: 'hidden',
       backgroundColor: barColor,
       color: timeColor,
-      fontSize: size('live', em(0.43), em(0.36)),
+      fontSize: Math.max(LEAST_FONT_SIZE, size('live', em(0.43), em(0.36))),
       fontWeight: '700',
       lineHeight: markHeight,
       // It stays, without its word, once the programme is over.

@@ -1,4 +1,5 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
+import { LEAST_FONT_SIZE } from '../../../theme/em';
 import { getPictureSize, Styles } from './metrics';
 
 const LINE_HEIGHT = 1.25;
@@ -26,7 +27,8 @@ export type CardLooks = {
 
 function build(looks: CardLooks) {
   const { imageHeight, fontSizeMultiplier, focusStyles } = looks;
-  const fontSize = Styles.FONT_SIZE_X_SMALLEST * fontSizeMultiplier;
+  const toFontSize = (size: number) => Math.max(LEAST_FONT_SIZE, size * fontSizeMultiplier);
+  const fontSize = toFontSize(Styles.FONT_SIZE_X_SMALLEST);
   const lineHeight = fontSize * LINE_HEIGHT;
   return StyleSheet.create({
     card: {
@@ -61,7 +63,7 @@ function build(looks: CardLooks) {
     title: { color: looks.textColor, fontSize, overflow: 'hidden' },
     time: {
       color: looks.timeColor,
-      fontSize: Styles.FONT_SIZE_XS_SMALLEST * fontSizeMultiplier,
+      fontSize: toFontSize(Styles.FONT_SIZE_XS_SMALLEST),
       fontWeight: 'normal',
       paddingStart: Styles.GUTTER_SMALLEST,
     },
