@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { EPG_CHANNEL_HEIGHT, EPG_MARGIN_LEFT, EPG_WIDTH } from '../epg/epgConstants';
 import { type EPGGridRow, getEPGFocusKey } from '../epg/epgSectionUtils';
 import { FocusableElement } from '../focus/FocusableElement';
+import { FocusContainer } from '../focus/FocusContainer';
 import { FocusKeys } from '../focus/focusKeys';
 import { theme } from '../theme/theme';
 import { CardFrame } from '../ui/components/cards/FocusIndicator';
@@ -20,18 +21,20 @@ export const GuideRowToCome = memo(function GuideRowToCome({
   if (!isNeeded) return null;
   return (
     <View style={[styles.row, standIn.isDrawn && styles.behind]}>
-      <FocusableElement
-        // Focus is in the guide already.
-        focusKey={getEPGFocusKey(FocusKeys.EPG_CHANNEL, bucketId, id)}
-        disableZoom
-        onFocusChange={onFocusChange}
-      >
-        {(focused) => (
-          <CardFrame focused={focused}>
-            <View style={styles.outline} />
-          </CardFrame>
-        )}
-      </FocusableElement>
+      <FocusContainer>
+        <FocusableElement
+          // Focus is in the guide already.
+          focusKey={getEPGFocusKey(FocusKeys.EPG_CHANNEL, bucketId, id)}
+          disableZoom
+          onFocusChange={onFocusChange}
+        >
+          {(focused) => (
+            <CardFrame focused={focused}>
+              <View style={styles.outline} />
+            </CardFrame>
+          )}
+        </FocusableElement>
+      </FocusContainer>
     </View>
   );
 });

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FocusableElement } from '../focus/FocusableElement';
+import { FocusContainer } from '../focus/FocusContainer';
 import { FocusKeys } from '../focus/focusKeys';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
@@ -31,13 +32,16 @@ export const RowToCome = memo(function RowToCome(props: Props) {
             <LoadingCard />
           </View>
         )}
-        <FocusableElement disableZoom onFocusChange={onFocusChange}>
-          {(focused) => (
-            <CardFrame focused={focused}>
-              <View style={styles.outline} />
-            </CardFrame>
-          )}
-        </FocusableElement>
+        {/* A row to the focus as well: going sideways, nobody gets into one above or below. */}
+        <FocusContainer>
+          <FocusableElement disableZoom onFocusChange={onFocusChange}>
+            {(focused) => (
+              <CardFrame focused={focused}>
+                <View style={styles.outline} />
+              </CardFrame>
+            )}
+          </FocusableElement>
+        </FocusContainer>
       </View>
     </View>
   );
