@@ -17,6 +17,7 @@ const pictureShown = { type: 'pictureShown' } as const;
 const paused = { type: 'rateChanged', playbackRate: 0 } as const;
 const ended = { type: 'stopped', hasEnded: true } as const;
 const nextStarted = { type: 'nextStarted', showInfo: false } as const;
+const offered = { type: 'nextOffered', isOffered: true } as const;
 const opened = { type: 'menuChanged', isOpen: true, menu: OVERLAY_TYPE.ANNOTATIONS } as const;
 const closed = { type: 'menuChanged', isOpen: false } as const;
 
@@ -40,6 +41,16 @@ it.each<[string, ScreenEvent[], Partial<ScreenState>]>([
     'what begins again is there with its picture',
     [started, loaded, ended, { type: 'restarted' }, started, pictureShown],
     { ended: false, videoLoaded: true, showVideoOverlayOrInterstitial: false },
+  ],
+  [
+    'an offer outlives a wait',
+    [started, loaded, waitChanged, offered, waitChanged, pictureShown],
+    { showNextOverlay: true, videoIsLoading: false },
+  ],
+  [
+    'and is over once it is taken',
+    [started, loaded, offered, nextStarted],
+    { showNextOverlay: false },
   ],
   [
     'pauses of the next item count once it has settled',

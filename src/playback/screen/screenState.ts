@@ -96,7 +96,7 @@ export function getNextState(state: ScreenState, event: ScreenEvent): ScreenStat
     case 'keyPressed':
       return state.paused ? { ...state, showVideoOverlayOrInterstitial: false } : state;
     case 'sessionAsked':
-      return { ...state, videoIsLoading: true };
+      return { ...state, videoIsLoading: true, showNextOverlay: false };
     case 'started':
       return { ...state, playerLoaded: true, videoIsLoading: true, lastStart: event.lastStart };
     case 'restarted':
@@ -149,6 +149,7 @@ export function getNextState(state: ScreenState, event: ScreenEvent): ScreenStat
         ...state,
         ...NO_PICTURE,
         showVideoOverlayOrInterstitial: false,
+        showNextOverlay: false,
         paused: true,
         inTransitionFromPrevious: true,
         showInfo: event.showInfo,

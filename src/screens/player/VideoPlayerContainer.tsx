@@ -106,16 +106,13 @@ class Screen extends PlayerTransitions {
     const isOtherStart = previous.id !== id || previous.sessionId !== sessionId;
     if (isOtherStart && !previous.isTrailer) this.createVideoSession();
     if (!this.state.isVideoScreenFocused || !getActiveRoute()?.params) return;
-    const { showNextOverlay, videoIsLoading, videoLoaded } = this.state;
+    const { videoLoaded } = this.state;
 
     if (!isNonEmptyObj(previous.data) && isNonEmptyObj(data)) {
       const isOverlayDue = this.#isOverlayDue();
       this.tell({ type: 'detailsChanged', areShown: isOverlayDue });
       const hasStarted = previousState.videoLoaded || previousState.videoIsLoading;
       if (!isOverlayDue && !hasStarted) this.createVideoSession();
-    }
-    if (showNextOverlay && videoIsLoading !== previousState.videoIsLoading) {
-      this.tell({ type: 'nextOffered', isOffered: false });
     }
     if (videoLoaded !== previousState.videoLoaded) this.#tellLoaded(videoLoaded);
     const hasLiveFlagChanged =
