@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type AlertParams, showAlert } from '../../navigation/showAlert';
+import { Beacon } from './Beacon';
 import { VideoPlayer } from './VideoPlayer';
 
 vi.mock('../../navigation/showAlert');
@@ -52,4 +53,20 @@ test('the last heartbeat tells the very last place', () => {
   player.onProgress({ currentTime: 120, currentDate: 0 });
   player.componentWillUnmount();
   expect(told).toEqual([110, 120, Number.NaN]);
+});
+
+test('the place told last of an item is not taken for that of the next one', () => {
+  vi.useFakeTimers();
+  const player = createPlayer({ data: { id: 1, type: 'VOD' } });
+  const http = { post: async () => undefined };
+  player.beacon = new Beacon({ http, url: '', onError: () => {} });
+  player.beacon.video = { id: 1, type: 'VOD', watchProgress: 0 };
+  player.onProgress({ currentTime: 110, currentDate: 0 });
+  player.onProgress({ currentTime: 120, currentDate: 0 });
+  const previous = player.props;
+  Object.assign(player, { props: { data: { id: 2, type: 'VOD', hls: [] } } });
+  player.componentDidUpdate(previous);
+  vi.runAllTimers();
+  vi.useRealTimers();
+  expect(player.beacon.state.video).toMatchObject({ id: 2, watchProgress: 0 });
 });

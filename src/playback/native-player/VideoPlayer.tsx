@@ -229,6 +229,8 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     const context = Object.keys(watchContextDetails).length
       ? watchContextDetails
       : this.state.existingWatchContext;
+    // A place that is still to be told is the last item's.
+    this.onProgress.flush();
     beacon.video = {
       type: data.type === EContentType.LIVE ? 'LIVE' : 'VOD',
       id: data.id,
