@@ -5,6 +5,7 @@ import { createMemoryStorageProvider } from '../core/storage/providers';
 import builtIn from './builtInTranslations.json';
 import { getLanguageNumberAgreement } from './format';
 import * as tables from './labelKeys';
+import { getLanguageName } from './languages';
 import { loadLocale, primaryDateLocaleData, secondaryDateLocaleData } from './loadLocale';
 import { getPrimaryDateLocale, getSecondaryDateLocale } from './locale';
 import { type LabelFile, type LabelTable, Translation } from './Translation';
@@ -133,6 +134,15 @@ test('every label that a screen names has a built-in text, but for those only a 
     'watchlist',
     'whyThisAd',
   ]);
+});
+
+test.each([
+  ['fr', 'en', 'French'],
+  ['en-GB', 'en-US', 'English'],
+  ['de', 'fr', 'Deutsch'],
+  ['xx', 'en', undefined],
+])('the language "%s" is called in "%s": %s', (code, displayLanguage, name) => {
+  expect(getLanguageName(code, displayLanguage)).toBe(name);
 });
 
 test('Arabic has a form for two, and counts from eleven on as one', () => {

@@ -113,4 +113,11 @@ const iso3Map: Record<string, string> = {
   fil: 'tl_PH',
 };
 
+/** The language without its country: in English where that is spoken, else in its own words. */
+export function getLanguageName(code: string, displayLanguage: string): string | undefined {
+  const id = iso2Map[code.split('-')[0] ?? ''] ?? '';
+  const name = languageNames[id]?.[displayLanguage.startsWith('en') ? 'en_GB' : id];
+  return name?.replace(/ \(.*/, '');
+}
+
 export const i18nLanguages = { languageNames, primaryDialects: iso2Map, iso2Map, iso3Map };

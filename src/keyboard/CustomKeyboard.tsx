@@ -115,7 +115,8 @@ const keyArea = { alignItems: 'center', paddingTop: Styles.GUTTER_SMALL } as con
 
 const fullScreenStyles = StyleSheet.create({
   container: { width: DEVICE_WIDTH, height: DEVICE_HEIGHT },
-  gradient,
+  // Older browsers share out only a height that is named.
+  gradient: { ...gradient, height: DEVICE_HEIGHT },
   previewArea: { flex: 2, alignItems: 'center', justifyContent: 'flex-end' },
   preview: {
     width: '50%',

@@ -56,5 +56,7 @@ class Locale {
   }
 }
 
-const intl = Intl as { Locale?: unknown };
+const intl = Intl as { Locale?: unknown; getCanonicalLocales?: typeof Intl.getCanonicalLocales };
 intl.Locale ??= Locale;
+// It answers in the same words, and leaves out only what it can't write numbers for.
+intl.getCanonicalLocales ??= (tags) => Intl.NumberFormat.supportedLocalesOf(tags ?? []);

@@ -10,11 +10,25 @@ globalThis.DOMMatrixReadOnly ??= (
   globalThis as unknown as { WebKitCSSMatrix: typeof DOMMatrixReadOnly }
 ).WebKitCSSMatrix;
 
+const toNode = (node: Node | string) =>
+  typeof node === 'string' ? document.createTextNode(node) : node;
+
 Element.prototype.append ??= function append(this: Element, ...nodes: (Node | string)[]) {
-  for (const node of nodes) {
-    this.appendChild(typeof node === 'string' ? document.createTextNode(node) : node);
-  }
+  for (const node of nodes) this.appendChild(toNode(node));
 };
+
+Element.prototype.prepend ??= function prepend(this: Element, ...nodes: (Node | string)[]) {
+  const { firstChild } = this;
+  for (const node of nodes) this.insertBefore(toNode(node), firstChild);
+};
+
+Node.prototype.getRootNode ??= function getRootNode(this: Node) {
+  let root: Node = this;
+  while (root.parentNode) root = root.parentNode;
+  return root;
+};
+
+window.PointerEvent ??= MouseEvent as typeof PointerEvent;
 
 crypto.randomUUID ??= () => {
   const bytes = crypto.getRandomValues(new Uint8Array(16));
@@ -36,20 +50,32 @@ Element.prototype.checkVisibility ??= function checkVisibility(this: Element, op
   return true;
 };
 
-/** Whether a listener may be tied to a signal; a browser that doesn't know that ignores it. */
-function knowsSignals() {
+/** A browser that doesn't know an option of listeners never asks for it. */
+function knowsOption(name: 'once' | 'signal') {
   let isAsked = false;
-  const options = {
-    get signal() {
+  const options = Object.defineProperty({}, name, {
+    get() {
       isAsked = true;
-      return undefined;
     },
-  };
-  window.addEventListener('signal', () => {}, options);
+  });
+  window.addEventListener('option', () => {}, options);
   return isAsked;
 }
 
-if (!knowsSignals()) {
+if (!knowsOption('once')) {
+  const { addEventListener } = EventTarget.prototype;
+  EventTarget.prototype.addEventListener = function listen(type, listener, options) {
+    addEventListener.call(this, type, listener, options);
+    if (typeof options !== 'object' || !options.once) return;
+    const forget = () => {
+      this.removeEventListener(type, listener, options);
+      this.removeEventListener(type, forget, options);
+    };
+    addEventListener.call(this, type, forget, options);
+  };
+}
+
+if (!knowsOption('signal')) {
   const { addEventListener } = EventTarget.prototype;
   EventTarget.prototype.addEventListener = function listen(type, listener, options) {
     addEventListener.call(this, type, listener, options);
@@ -73,6 +99,19 @@ if (!knowsWeightRanges()) {
   window.FontFace = class extends Face {
     constructor(family: string, source: string | BufferSource, descriptors?: FontFaceDescriptors) {
       super(family, source, { ...descriptors, weight: 'normal' });
+    }
+  };
+}
+
+if (String(new URLSearchParams({ a: 'b' })) !== 'a=b') {
+  const Query = URLSearchParams;
+  window.URLSearchParams = class extends Query {
+    constructor(init: ConstructorParameters<typeof Query>[0] = '') {
+      const isText = typeof init === 'string' || init instanceof Query;
+      super(isText ? init : '');
+      if (isText) return;
+      const entries = Array.isArray(init) ? init : Object.entries(init);
+      for (const [name = '', value = ''] of entries) this.append(name, value);
     }
   };
 }

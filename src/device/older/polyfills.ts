@@ -25,7 +25,7 @@ import 'core-js/es/symbol/async-iterator';
 import 'core-js/es/symbol/description';
 import 'core-js/web/queue-microtask';
 import { ResizeObserver } from '@juggle/resize-observer';
-import 'abortcontroller-polyfill/dist/abortcontroller-polyfill-only';
+import 'abortcontroller-polyfill/dist/polyfill-patch-fetch';
 import './page';
 import './locale';
 

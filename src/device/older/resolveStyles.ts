@@ -1,5 +1,6 @@
 import StyleSheet, { type Resolved } from 'react-native-web/dist/exports/StyleSheet/index.js';
 import { noticeRatio } from './aspectRatio';
+import './pinned';
 
 /** The last two say which way a gap goes. */
 const TRANSLATED = ['gap', 'rowGap', 'columnGap', 'aspectRatio', 'flexDirection', 'flexWrap'];

@@ -1,14 +1,11 @@
-import { atomic } from 'react-native-web/dist/exports/StyleSheet/compiler/index.js';
 import createSheet from 'react-native-web/dist/exports/StyleSheet/dom/createOrderedCSSStyleSheet.js';
 import { addRatio } from './aspectRatio';
+import { classOf } from './styleClass';
 
 /** The one place where React Native's styles become rules of the page. */
 
-const classOf = (style: Record<string, string>) =>
-  `.${Object.values(atomic(style)[0]).find((name) => typeof name === 'string')}`;
-
-const ROW = classOf({ flexDirection: 'row' });
-const WRAPPING = classOf({ flexWrap: 'wrap' });
+const ROW = `.${classOf({ flexDirection: 'row' })}`;
+const WRAPPING = `.${classOf({ flexWrap: 'wrap' })}`;
 
 const RULE = /^([^{]+)\{(inset|gap|row-gap|column-gap|aspect-ratio):([^;]+);\}$/;
 
@@ -40,6 +37,7 @@ export function toOlderRules(rule: string): string[] {
   return [
     rule
       .replace(/([{;]overflow[-xy]*):clip/g, '$1:hidden')
+      .replace('justify-content:space-evenly', 'justify-content:space-around;$&')
       // Lines are as high as the families in `fonts.ts` are told to be, which older browsers ignore.
       .replace(/(\bfont:[\d.]+px) /, '$1/1.22 '),
   ];

@@ -1,9 +1,10 @@
+import { getLanguageName } from '../../i18n/languages';
 import type { PlayerConfig } from './config';
 import type { LocalizationService } from './types';
 
 /** The name of the language in the display language. */
 export function defaultGenerateLabel(code: string, displayLanguage: string): string | undefined {
-  if (!Intl.DisplayNames) return undefined;
+  if (!Intl.DisplayNames) return getLanguageName(code, displayLanguage);
   return new Intl.DisplayNames([displayLanguage], { type: 'language' }).of(code);
 }
 

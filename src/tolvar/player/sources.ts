@@ -29,6 +29,8 @@ const TYPES_BY_EXTENSION: Record<string, string> = {
   mp3: 'audio/mpeg',
 };
 
+const PATIENCE_MS = 10_000;
+
 /** What servers say about files that they don't know. */
 const SAYS_NOTHING = /octet-stream|text\/(plain|html)|application\/json/i;
 
@@ -45,18 +47,21 @@ export async function detectContentType(
 
   const methods = [by.fromHeadRequest && 'HEAD', by.fromGetRequest && 'GET'].filter((on) => !!on);
   for (const method of methods as string[]) {
-    const answered = new AbortController();
+    const request = new AbortController();
+    const stop = () => request.abort();
+    if (signal.aborted) stop();
+    signal.addEventListener('abort', stop);
+    const patience = setTimeout(stop, PATIENCE_MS);
     try {
-      const response = await fetch(url, {
-        method,
-        signal: AbortSignal.any([signal, answered.signal, AbortSignal.timeout(10_000)]),
-      });
+      const response = await fetch(url, { method, signal: request.signal });
       const type = response.ok && response.headers.get('content-type');
       if (type && !SAYS_NOTHING.test(type)) return type;
     } catch {
       // The next way may tell, and whoever plays the address says what is wrong with it.
     } finally {
-      answered.abort();
+      clearTimeout(patience);
+      signal.removeEventListener('abort', stop);
+      stop();
     }
   }
   return defaultContentType;
