@@ -25,6 +25,19 @@ const problem = await openOlderBrowser().then(
 );
 if (problem) console.warn(`Left out what needs an older browser: ${problem}`);
 
+type OlderTelevision = Awaited<ReturnType<typeof openOlderTelevision>>;
+
+const getPosition = (tv: OlderTelevision) =>
+  tv.evaluate<number>(`(document.querySelector('#videoplayer video') || {}).currentTime || 0`);
+
+/** Starts the film that this browser has the codecs for. */
+async function watch(tv: OlderTelevision) {
+  await tv.evaluate(
+    `__device.host.openDeepLink({ stackName: 'VideoPlayer', params: { id: 1096, type: 'VOD' } })`,
+  );
+  await expect.poll(() => getPosition(tv)).toBeGreaterThan(1);
+}
+
 describe.skipIf(problem)('on a television of 2019', () => {
   test('Home, its rows, the sidebar and a section follow the remote', async () => {
     const tv = await openOlderTelevision();
@@ -77,6 +90,19 @@ describe.skipIf(problem)('on a television of 2019', () => {
     await tv.hasUnderstood();
   });
 
+  test('a film plays, is wound forward and left', async () => {
+    const tv = await openOlderTelevision();
+    await tv.hasFocus(/HERO/);
+    await watch(tv);
+    await tv.press('MediaFastForward');
+    await expect.poll(() => tv.evaluate('document.body.textContent')).toMatch(/x1/);
+    await tv.press('MediaPlay');
+    await expect.poll(() => getPosition(tv)).toBeGreaterThan(10);
+    while (!/HERO/.test((await tv.focused()) ?? '')) await tv.press('Escape');
+    await tv.hasFocus(/^Home.*HERO/);
+    await tv.hasUnderstood();
+  });
+
   test('an alert has the remote to itself and gives it back', async () => {
     const tv = await openOlderTelevision({ page: '/web/gallery.html?show=Overlays' });
     await tv.hasFocus(/^MENU/);
@@ -106,27 +132,48 @@ describe.skipIf(problem)('on a television of 2019', () => {
   });
 
   test('the app also starts without what browsers learnt from 2016 to 2018', async () => {
-    const before = `
-      for (const name of ['AbortController', 'ResizeObserver', 'DOMMatrixReadOnly', 'queueMicrotask']) {
-        delete window[name];
-      }
-      for (const name of ['scroll', 'append']) delete Element.prototype[name];
+    const before = `{
+      const later = ['AbortController', 'ResizeObserver', 'DOMMatrixReadOnly', 'PointerEvent'];
+      for (const name of [...later, 'queueMicrotask']) delete window[name];
+      for (const name of ['scroll', 'append', 'prepend']) delete Element.prototype[name];
+      delete Node.prototype.getRootNode;
+      delete Intl.getCanonicalLocales;
       for (const name of ['entries', 'values']) delete Object[name];
       for (const name of ['padStart', 'padEnd']) delete String.prototype[name];
       delete Promise.prototype.finally;
       // Browsers without AbortController know nothing of a signal either.
+      delete Request.prototype.signal;
       const send = window.fetch;
       window.fetch = (url, options) => send(url, Object.assign({}, options, { signal: undefined }));
+      const listen = EventTarget.prototype.addEventListener;
+      EventTarget.prototype.addEventListener = function (type, listener, options) {
+        const isCapturing = options && typeof options === 'object' ? options.capture : options;
+        listen.call(this, type, listener, isCapturing);
+      };
+      const Query = URLSearchParams;
+      window.URLSearchParams = class extends Query {
+        constructor(init) {
+          super(String(init === undefined ? '' : init));
+        }
+      };
+      const { supports } = CSS;
+      CSS.supports = (...words) => !/sticky/.test(words) && supports.apply(CSS, words);
+      const { insertRule } = CSSStyleSheet.prototype;
+      CSSStyleSheet.prototype.insertRule = function (text, place) {
+        return insertRule.call(this, text.replace('position:sticky', 'top:0'), place);
+      };
       const Face = FontFace;
       window.FontFace = function (family, source, descriptors) {
         if (/ /.test(descriptors.weight)) throw new SyntaxError('No ranges yet');
         return new Face(family, source, descriptors);
-      };`;
+      };
+    }`;
     const tv = await openOlderTelevision({ before });
     await tv.hasFocus(/HERO/);
     await tv.press('ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowRight');
     await tv.hasFocus(/^VIDEO_LIST-home-C-.*-1$/);
     await expect.poll(async () => (await tv.place())?.[1]).toBeLessThan(500);
+    await watch(tv);
     await tv.hasUnderstood();
   });
 

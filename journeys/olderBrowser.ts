@@ -31,6 +31,8 @@ const KEYS: Record<string, number> = {
   ArrowDown: 40,
   Enter: 13,
   Escape: 27,
+  MediaPlay: 415,
+  MediaFastForward: 417,
 };
 
 /** Unpacked once, beside its package. */

@@ -6,6 +6,9 @@ export const PART_SECONDS = 4;
 /** The parts of the film; a stream that is longer plays it round and round. */
 export const FILM_PARTS = 30;
 
+/** As many of them also exist in codecs that every browser may have. */
+const FREE_PARTS = 6;
+
 export type Advert = {
   id: string;
   /** Seconds. */
@@ -23,6 +26,8 @@ export type StreamPlan = {
   first: number;
   parts: number;
   formats: ('hls' | 'dash')[];
+  /** VP9 and FLAC are free to use; the usual ones are what televisions have. */
+  codecs: 'usual' | 'free';
   /** The addresses to be tried in turn, some of which lead nowhere. */
   sources: ('whole' | 'broken' | 'expired')[];
   /** Live: the seconds that can be rewound. */
@@ -44,6 +49,7 @@ const usual: StreamPlan = {
   first: 1,
   parts: FILM_PARTS,
   formats: ['hls', 'dash'],
+  codecs: 'usual',
   sources: ['whole'],
   window: 240,
   hasMarks: false,
@@ -91,6 +97,7 @@ const special: Record<string, Partial<StreamPlan>> = {
   'VOD.1093': { captions: 'styled' },
   'VOD.1094': { hasMarks: true },
   'VOD.1095': { formats: ['dash'], captions: 'within' },
+  'VOD.1096': { codecs: 'free', first: 1, parts: FREE_PARTS },
   'LIVE.2070': { formats: ['dash'], hasMarks: true },
   'LIVE.2071': { window: 60 },
   'LIVE.2072': { formats: ['hls'], hasMarks: true },

@@ -102,6 +102,7 @@ const tests = `
 1093 | 2:00 | test card | stage night | Test Transmission: Coloured Lines | Subtitles that bring paint of their own, some of it for the whole room.
 1094 | 2:00 | test card | sky night | Test Transmission: Marks in Time | Says what happens while it happens, in three ways.
 1095 | 2:00 | test card | island dusk | Test Transmission: Lines Within | Subtitles in two ways of writing, within the stream itself.
+1096 | 0:24 | test card | river dusk | Test Transmission: Free for All | A few seconds in codecs that every browser may have.
 `;
 
 const seconds = (length: string) => {

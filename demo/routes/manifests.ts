@@ -3,34 +3,46 @@ import { dateRanges, eventStream, inbandEvents } from './marks.ts';
 
 const FILM_SECONDS = FILM_PARTS * PART_SECONDS;
 
-const PICTURES = [
+const usualPictures = [
   { id: 0, codecs: 'avc1.64001f', bandwidth: 160_000, width: 1280, height: 720 },
   { id: 1, codecs: 'avc1.64001e', bandwidth: 90_000, width: 640, height: 360 },
   { id: 4, codecs: 'avc1.64000c', bandwidth: 40_000, width: 320, height: 180 },
 ];
-const SOUNDS = [
+const usualSounds = [
   { id: 2, language: 'en', name: 'English' },
   { id: 3, language: 'fr', name: 'Français' },
 ];
 
+const TRACKS = {
+  usual: { pictures: usualPictures, sounds: usualSounds, sound: 'mp4a.40.2', rate: 44_100 },
+  free: {
+    pictures: [{ id: 7, codecs: 'vp09.00.11.08', bandwidth: 40_000, width: 320, height: 180 }],
+    sounds: [{ id: 8, language: 'en', name: 'English' }],
+    sound: 'flac',
+    rate: 8000,
+  },
+};
+
 /** When a recording with marks was made: their dates need one. */
 const RECORDED_AT = Date.UTC(2026, 0, 1, 20);
 
-export const hlsMaster = (query: string) =>
-  [
+export function hlsMaster({ codecs: kind }: StreamPlan, query: string) {
+  const { pictures, sounds, sound } = TRACKS[kind];
+  return [
     '#EXTM3U',
     '#EXT-X-VERSION:7',
     '#EXT-X-INDEPENDENT-SEGMENTS',
-    ...SOUNDS.map(
+    ...sounds.map(
       ({ id, language, name }, index) =>
         `#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",NAME="${name}",LANGUAGE="${language}",AUTOSELECT=YES,DEFAULT=${index ? 'NO' : 'YES'},URI="${id}.m3u8?${query}"`,
     ),
-    ...PICTURES.flatMap(({ id, codecs, bandwidth, width, height }) => [
-      `#EXT-X-STREAM-INF:BANDWIDTH=${bandwidth},RESOLUTION=${width}x${height},FRAME-RATE=24,CODECS="${codecs},mp4a.40.2",AUDIO="sound"`,
+    ...pictures.flatMap(({ id, codecs, bandwidth, width, height }) => [
+      `#EXT-X-STREAM-INF:BANDWIDTH=${bandwidth},RESOLUTION=${width}x${height},FRAME-RATE=24,CODECS="${codecs},${sound}",AUDIO="sound"`,
       `${id}.m3u8?${query}`,
     ]),
     '',
   ].join('\n');
+}
 
 const HLS_HEAD = ['#EXTM3U', '#EXT-X-VERSION:7', `#EXT-X-TARGETDURATION:${PART_SECONDS}`];
 
@@ -101,18 +113,19 @@ type Period = { id: number; start: number; first: number; parts: number };
 
 function dashPeriod(
   { id, start, first, parts }: Period,
-  { hasMarks, captions }: StreamPlan,
+  { hasMarks, captions, codecs }: StreamPlan,
   query: string,
 ) {
+  const tracks = TRACKS[codecs];
   const signed = query.replaceAll('&', '&amp;');
   const template = `<SegmentTemplate timescale="1" duration="${PART_SECONDS}" startNumber="${first}" presentationTimeOffset="${(first - 1) * PART_SECONDS}" initialization="init-$RepresentationID$.mp4?${signed}" media="part-$RepresentationID$-$Number$.m4s?${signed}"/>`;
-  const pictures = PICTURES.map(
+  const pictures = tracks.pictures.map(
     (one) =>
       `<Representation id="${one.id}" codecs="${one.codecs}" bandwidth="${one.bandwidth}" width="${one.width}" height="${one.height}"/>`,
   );
-  const sounds = SOUNDS.map(
+  const sounds = tracks.sounds.map(
     (one) =>
-      `<AdaptationSet contentType="audio" mimeType="audio/mp4" lang="${one.language}" segmentAlignment="true">${template}<Representation id="${one.id}" codecs="mp4a.40.2" bandwidth="40000" audioSamplingRate="44100"/></AdaptationSet>`,
+      `<AdaptationSet contentType="audio" mimeType="audio/mp4" lang="${one.language}" segmentAlignment="true">${template}<Representation id="${one.id}" codecs="${tracks.sound}" bandwidth="40000" audioSamplingRate="${tracks.rate}"/></AdaptationSet>`,
   );
   return `<Period id="${id}" start="PT${start}S" duration="PT${parts * PART_SECONDS}S">${hasMarks ? eventStream : ''}<AdaptationSet contentType="video" mimeType="video/mp4" segmentAlignment="true" startWithSAP="1">${hasMarks ? inbandEvents : ''}${template}${pictures.join('')}</AdaptationSet>${sounds.join('')}${captions === 'within' ? textsWithin : ''}</Period>`;
 }

@@ -235,7 +235,7 @@ export const streamRoutes = (demo: Demo): Hono => {
 
     if (!isAllowed(name, demo.now(), c.req.query())) return refuse(403, 'noAccess');
     const query = new URL(c.req.url).search.slice(1);
-    if (file === 'main.m3u8') return answer(c, hlsMaster(query), HLS);
+    if (file === 'main.m3u8') return answer(c, hlsMaster(plan, query), HLS);
     if (file === 'main.mpd') {
       return answer(
         c,
@@ -243,15 +243,15 @@ export const streamRoutes = (demo: Demo): Hono => {
         DASH,
       );
     }
-    const track = /^([0-4])\.m3u8$/.exec(file)?.[1];
+    const track = /^([0-478])\.m3u8$/.exec(file)?.[1];
     if (track) {
       const list = isLive
         ? hlsLive(track, demo.now(), plan, query)
         : hlsRecording(track, plan, query);
       return answer(c, list, HLS);
     }
-    const part = /^part-([0-4])-(\d+)\.m4s$/.exec(file);
-    if (!part && !/^init-[0-4]\.mp4$/.test(file)) return refuse(404, 'noContentAvailable');
+    const part = /^part-([0-478])-(\d+)\.m4s$/.exec(file);
+    if (!part && !/^init-[0-478]\.mp4$/.test(file)) return refuse(404, 'noContentAvailable');
     const isPicture = part && !['2', '3'].includes(part[1] ?? '');
     const marks = plan.hasMarks && isPicture ? messageBox(Number(part[2])) : undefined;
     return sendFile(c, `film/${file}`, 'video/mp4', marks);

@@ -27,6 +27,21 @@ ffmpeg -y -loglevel error \
   -init_seg_name 'init-$RepresentationID$.mp4' -media_seg_name 'part-$RepresentationID$-$Number$.m4s' \
   -adaptation_sets 'id=0,streams=0,1,4 id=1,streams=2 id=2,streams=3' "$work/film.mpd"
 
+# Its first seconds again in codecs that every browser may have.
+ffmpeg -y -loglevel error \
+  -i <(cat "$work/init-1.mp4" $(ls -v "$work"/part-1-*)) \
+  -i <(cat "$work/init-2.mp4" $(ls -v "$work"/part-2-*)) -map 0:v -map 1:a -t 24 \
+  -vf scale=320:180 -c:v libvpx-vp9 -crf 40 -b:v 60k -r 24 -g 96 -keyint_min 96 \
+  -c:a flac -sample_fmt s16 -ar 8000 -ac 1 -strict -2 \
+  -f dash -seg_duration 4 -use_template 1 -use_timeline 0 -dash_segment_type mp4 \
+  -init_seg_name 'free-init-$RepresentationID$.mp4' \
+  -media_seg_name 'free-part-$RepresentationID$-$Number$.m4s' \
+  -adaptation_sets 'id=0,streams=0 id=1,streams=1' "$work/free.mpd"
+for file in "$work"/free-*-*; do
+  name=$(basename "$file" | sed -E 's/^free-(init|part)-0/\1-7/; s/^free-(init|part)-1/\1-8/')
+  mv "$file" "$work/$name"
+done
+
 mkdir -p "$out/film"
 rm -f "$out"/film/*
 mv "$work"/init-* "$work"/part-* "$out/film/"
