@@ -1,7 +1,8 @@
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type UserConfig } from 'vite';
-import { BUILDS, type BuildTarget } from './scripts/builds.ts';
+import { BASES, type BuildTarget, getBuildRecord } from './scripts/builds.ts';
+import { CHOSEN_RECORD, chooseTelevision } from './scripts/chosenTelevision.ts';
 import { compressScripts } from './scripts/compress.ts';
 import { leadOlderTelevisions, olderTelevisions } from './scripts/older/plugin.ts';
 
@@ -20,19 +21,22 @@ const root = fileURLToPath(new URL('.', import.meta.url));
 
 /** Everything the two builds differ in stands in `scripts/builds.ts`. */
 export function viteConfig(target: BuildTarget): UserConfig {
-  const build = BUILDS[target];
+  const base = BASES[target];
+  const record = getBuildRecord(target, process.env.TV || undefined);
+  const isChosenLater = !!process.env.TEST_PAGES && target !== 'androidtv';
   return {
     root,
-    base: build.base,
+    base,
     cacheDir: `node_modules/.vite/${target}`,
     plugins: [
       react(),
       target === 'older' && olderTelevisions(),
-      target === 'web' && leadOlderTelevisions(build.base, BUILDS.older.base),
+      target === 'web' && leadOlderTelevisions(base, BASES.older),
+      isChosenLater && chooseTelevision(),
       !process.env.TEST_PAGES && compressScripts(),
     ],
     define: {
-      __BUILD_RECORD__: JSON.stringify(build.record),
+      __BUILD_RECORD__: isChosenLater ? CHOSEN_RECORD : JSON.stringify(record),
       __DEV__: 'false',
       global: 'globalThis',
       'process.env.NODE_ENV': JSON.stringify(process.env.NODE_ENV ?? 'production'),

@@ -14,6 +14,8 @@ export type TelevisionOptions = {
   /** Signs this account in before the app loads. */
   signedIn?: { id: string; secret: string };
   size?: { width: number; height: number };
+  /** What the television's browser calls itself. */
+  userAgent?: string;
 };
 
 export type Television = Awaited<ReturnType<typeof openTelevision>>;
@@ -70,6 +72,7 @@ export async function openTelevision(options: TelevisionOptions = {}) {
   const context = await (await openBrowser()).newContext({
     viewport: options.size ?? { width: 1920, height: 1080 },
     locale: 'en-US',
+    userAgent: options.userAgent,
   });
   await context.addInitScript(pageClock());
   const page = await context.newPage();

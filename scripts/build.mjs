@@ -1,9 +1,11 @@
 import { run } from './prepare.mjs';
 
+const WEB = ['web', 'older'];
+
 /** Builds both apps side by side, the web one also for older televisions; gives true when all stand. */
-export async function buildAll(env = {}) {
+export async function buildAll(env = {}, targets = ['androidtv', ...WEB]) {
   const codes = await Promise.all(
-    ['androidtv', 'web', 'older'].map((target) =>
+    targets.map((target) =>
       run('node', ['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn'], {
         env: { ...process.env, ...env, NODE_ENV: 'production', TARGET: target },
       }),
@@ -12,4 +14,9 @@ export async function buildAll(env = {}) {
   return codes.every((code) => code === 0);
 }
 
-if (import.meta.filename === process.argv[1]) process.exit((await buildAll()) ? 0 : 1);
+if (import.meta.filename === process.argv[1]) {
+  // `npm run build -- tizen` makes the web builds for that television alone.
+  const [, , television] = process.argv;
+  const isBuilt = television ? await buildAll({ TV: television }, WEB) : await buildAll();
+  process.exit(isBuilt ? 0 : 1);
+}

@@ -14,7 +14,7 @@ type DeviceFacts = {
   systemFeatures: string[] | Promise<string[]>;
 };
 
-const isBrowser = __BUILD_RECORD__.PLATFORM === 'none';
+const isBrowser = __BUILD_RECORD__.PLATFORM !== 'androidtv';
 
 const facts: DeviceFacts = {
   version: '3.3.0',

@@ -22,6 +22,12 @@ const REMOTE_KEYS: Record<string, string | undefined> = {
   MediaFastForward: 'fastForward',
 };
 
+const { BACK } = __BUILD_RECORD__.REMOTE_INPUTS_MAP;
+
+/** Each make has a name of its own for Back, or none. */
+const getRemoteKey = ({ key, keyCode }: KeyboardEvent) =>
+  REMOTE_KEYS[key] ?? (BACK && keyCode === BACK ? 'menu' : undefined);
+
 const isDirection = (key: string): key is Direction => /^(up|down|left|right)$/.test(key);
 
 /** Keys that write or move the cursor belong to the text field that has them. */
@@ -56,7 +62,7 @@ function claim(event: KeyboardEvent) {
 }
 
 function onKeyDown(event: KeyboardEvent) {
-  const key = REMOTE_KEYS[event.key];
+  const key = getRemoteKey(event);
   if (!key || event.ctrlKey || event.altKey || event.metaKey || isForText(event)) return;
   const owner = (event.repeat && held.get(key)) || ownerOfKeys();
   held.set(key, owner);
@@ -76,7 +82,7 @@ function onKeyDown(event: KeyboardEvent) {
 }
 
 function onKeyUp(event: KeyboardEvent) {
-  const key = REMOTE_KEYS[event.key];
+  const key = getRemoteKey(event);
   // A key that went down on another page, or while writing, is no press here.
   const owner = key && held.get(key);
   if (!owner) return;
