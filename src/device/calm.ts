@@ -31,3 +31,25 @@ export function afterFrame(callback: () => void): () => void {
     clearTimeout(timer);
   };
 }
+
+/** How long no key has gone down when a viewer looks at what they reached. */
+const REST_IN_MS = 250;
+
+let lastKeyAt = Number.NEGATIVE_INFINITY;
+const noteKey = () => {
+  lastKeyAt = performance.now();
+};
+// Tests of single modules run without a page.
+if (globalThis.document) window.addEventListener('keydown', noteKey, true);
+
+/** Calls back once the keys rest, at once if they do, so that no press waits. Gives what calls it off. */
+export function whenKeysRest(callback: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const check = () => {
+    const rest = lastKeyAt + REST_IN_MS - performance.now();
+    if (rest > 0) timer = setTimeout(check, rest);
+    else callback();
+  };
+  check();
+  return () => clearTimeout(timer);
+}

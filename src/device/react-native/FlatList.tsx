@@ -14,6 +14,7 @@ import {
   useState,
 } from 'react';
 import type { FlatListProps } from 'react-native';
+import { whenKeysRest } from '../calm';
 import { placeOf, sizesOf } from './glide';
 import { I18nManager } from './I18nManager';
 import { type ScrollHandle, ScrollView, type ScrollViewProps } from './ScrollView';
@@ -62,18 +63,28 @@ function useDrawnLines(lines: number, props: Props<unknown>, getBox: () => HTMLE
   const { initialNumToRender = FIRST_LINES, initialScrollIndex } = props;
   const [drawn, setDrawn] = useState((initialScrollIndex ?? 0) + initialNumToRender);
 
+  const callOff = useRef(() => {});
   const drawMore = () => {
     const box = getBox();
     if (!box || drawn >= lines) return;
     const { offset, length, content } = measure(box, horizontal);
-    const isFarOff = content - offset - length > (length * (windowSize - 1)) / 2;
-    if (isFarOff && !disableVirtualization) return;
-    setDrawn(drawn + LINES_PER_STEP);
+    // Behind another screen there is nobody to draw more for: it goes on when it has a size.
+    if (!length) return;
+    const reserve = content - offset - length;
+    if (reserve > (length * (windowSize - 1)) / 2 && !disableVirtualization) return;
+    const draw = () => setDrawn(drawn + LINES_PER_STEP);
+    callOff.current();
+    // Along a row the viewer has some way to go. In a column a press may need the very next line.
+    if (horizontal && reserve >= length) callOff.current = whenKeysRest(draw);
+    else draw();
   };
   useEffect(() => {
     if (drawn >= lines) return undefined;
     const timer = setTimeout(drawMore);
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      callOff.current();
+    };
   });
   useLayoutEffect(() => {
     const onwards = horizontal ? (I18nManager.isRTL ? 'left' : 'right') : 'down';
@@ -142,6 +153,8 @@ function createHandle(
       }
       const line = content.children[index + (hasHeader ? 1 : 0)] as HTMLElement;
       const { offsetLeft, offsetTop, offsetWidth, offsetHeight } = line;
+      // Behind another screen no line has a place.
+      if (!offsetWidth && !offsetHeight) return;
       const { width, height } = sizesOf(box);
       const fromRight = content.clientWidth - offsetLeft - offsetWidth;
       const [start, room] = horizontal
@@ -178,6 +191,7 @@ export function FlatList<Item>(props: Props<Item>) {
     ListHeaderComponent,
     ListFooterComponent,
     ListEmptyComponent,
+    onLayout,
     onScroll,
     onScrollToIndexFailed,
     ...view
@@ -245,6 +259,10 @@ export function FlatList<Item>(props: Props<Item>) {
     <ScrollView
       {...view}
       ref={scroller}
+      onLayout={(event) => {
+        drawMore();
+        onLayout?.(event);
+      }}
       onScroll={(event) => {
         drawMore();
         tellEnd();

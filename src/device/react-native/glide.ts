@@ -133,6 +133,15 @@ export function glideOffset(box: Element): Place {
   return view?.isGliding ? offsetOf(view) : { x: 0, y: 0 };
 }
 
+/** Between two pixels, texts would blur. */
+function clamp(x: number, y: number, sizes: Sizes & { minX: number }): Place {
+  const { width, height, contentWidth, contentHeight, minX } = sizes;
+  return {
+    x: Math.round(Math.max(minX, Math.min(x, minX + contentWidth - width))),
+    y: Math.round(Math.max(0, Math.min(y, contentHeight - height))),
+  };
+}
+
 /** Brings a box as near to a place as its content allows. One glide goes over into the next. */
 export function glideTo(box: Element, x: number, y: number, isAnimated = true) {
   const view = viewOf(box);
@@ -140,21 +149,21 @@ export function glideTo(box: Element, x: number, y: number, isAnimated = true) {
     box.scroll({ left: x, top: y, behavior: isAnimated ? 'smooth' : 'instant' });
     return;
   }
-  const sizes = sizesOfView(box, view);
-  if (!sizes) return;
-  const { width, height, contentWidth, contentHeight, minX } = sizes;
+  // What lay within its content does so still, or the box is pulled back.
+  let next = view.sizes && clamp(x, y, view.sizes);
+  if (next?.x !== Math.round(x) || next.y !== Math.round(y)) {
+    const sizes = sizesOfView(box, view);
+    if (!sizes) return;
+    next = clamp(x, y, sizes);
+  }
   const { content, place } = view;
-  // Between two pixels, texts would blur.
-  const next = {
-    x: Math.round(Math.max(minX, Math.min(x, minX + contentWidth - width))),
-    y: Math.round(Math.max(0, Math.min(y, contentHeight - height))),
-  };
-  if (next.x === place.x && next.y === place.y) return;
+  const { x: left, y: top } = next;
+  if (left === place.x && top === place.y) return;
   view.place = next;
   view.isGliding = isAnimated;
   changeQuietly(() => {
     content.style.transition = isAnimated ? GLIDE : 'none';
-    content.style.transform = `translate(${-next.x}px, ${-next.y}px)`;
+    content.style.transform = `translate(${-left}px, ${-top}px)`;
     // A layer of its own from now on: for a list that never moves it would only cost.
     content.style.willChange = 'transform';
   });

@@ -9,6 +9,7 @@ import {
   useState,
 } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { whenKeysRest } from '../../device/calm';
 import { ownLayer } from '../../device/motion';
 import { Styles } from '../../theme/styles';
 import { GENERIC_TEST_ID } from '../../theme/testIds';
@@ -20,8 +21,8 @@ import {
   type RowWindow,
 } from './rowWindow';
 
-/** Rows that can wait are drawn once the keys have been quiet for so long. */
-const QUIET_IN_MS = 250;
+/** Between rows that can wait, so that what the viewer does next finds the processor free. */
+const PAUSE_IN_MS = 250;
 
 /** Of a row that has not been drawn yet. */
 const TYPICAL_ROW_HEIGHT = Styles.CARD_HEIGHT + Styles.GUTTER_XLARGE;
@@ -57,26 +58,33 @@ const CHILDREN_ABOVE_ROWS = 2;
 function useRowWindow(count: number, rowsAtStart: number) {
   const [drawn, setDrawn] = useState<RowWindow>({ from: 0, to: rowsAtStart });
   const focused = useRef(0);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const callOff = useRef(() => {});
   const latest = useRef({ drawn, count });
   latest.current = { drawn, count };
 
   const [plan] = useState(() => () => {
     const now = latest.current;
     const next = getNextWindow(now.drawn, focused.current, now.count);
-    clearTimeout(timer.current);
+    callOff.current();
     if (next.from === now.drawn.from && next.to === now.drawn.to) return;
     const draw = () => setDrawn(next);
+    const drawLater = () => startTransition(draw);
+    const isUrgent = isWindowUrgent(now.drawn, focused.current, now.count);
     // A transition starts over with each key: what the viewer looks at would never be drawn.
-    if (!isInWindow(now.drawn, focused.current)) timer.current = setTimeout(draw);
-    else {
-      const isUrgent = isWindowUrgent(now.drawn, focused.current, now.count);
-      timer.current = setTimeout(() => startTransition(draw), isUrgent ? 0 : QUIET_IN_MS);
-    }
+    const isMissing = !isInWindow(now.drawn, focused.current);
+    const timer = setTimeout(
+      () => {
+        if (isMissing) draw();
+        else if (isUrgent) drawLater();
+        else callOff.current = whenKeysRest(drawLater);
+      },
+      isMissing || isUrgent ? 0 : PAUSE_IN_MS,
+    );
+    callOff.current = () => clearTimeout(timer);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each row drawn calls for the next
   useEffect(plan, [plan, drawn, count]);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(() => () => callOff.current(), []);
 
   const [follow] = useState(() => (index: number) => {
     focused.current = index;

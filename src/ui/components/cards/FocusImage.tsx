@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type ImageStyle, type ImageURISource, type StyleProp, StyleSheet } from 'react-native';
+import { whenKeysRest } from '../../../device/calm';
 import { ImageBackground } from '../ImageBackground';
-
-/** Focus that runs along a row shall not load a picture for every card on its way. */
-const REST_MS = 150;
 
 type Props = {
   source: ImageURISource;
@@ -17,9 +15,8 @@ type Props = {
 export function FocusImage({ source, focused, width, height, imageStyle }: Props) {
   const [isWanted, setIsWanted] = useState(false);
   useEffect(() => {
-    if (!focused || isWanted) return undefined;
-    const timer = setTimeout(() => setIsWanted(true), REST_MS);
-    return () => clearTimeout(timer);
+    // Focus that runs along a row shall not load a picture for every card on its way.
+    return focused && !isWanted ? whenKeysRest(() => setIsWanted(true)) : undefined;
   }, [focused, isWanted]);
 
   if (!isWanted) return null;
