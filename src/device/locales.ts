@@ -5,6 +5,9 @@ export type DeviceLocale = { languageCode: string; countryCode: string };
 let tags: readonly string[] | undefined;
 
 const toLocale = (tag: string): DeviceLocale => {
+  // A browser takes its time over the first one.
+  const [, languageCode, country] = /^([a-z]{2})-([A-Z]{2})$/.exec(tag) ?? [];
+  if (languageCode && country) return { languageCode, countryCode: country };
   const locale = new Intl.Locale(tag);
   // A language without a country means the one where most of its speakers live.
   const countryCode = locale.region ?? locale.maximize().region ?? 'US';

@@ -1,4 +1,4 @@
-import { type ComponentType, createElement, lazy, Suspense, useReducer } from 'react';
+import { type ComponentType, createElement, lazy, Suspense, useReducer, useState } from 'react';
 import { LazyErrorBoundary } from './LazyErrorBoundary';
 
 type Lazy<Props> = ComponentType<Props> & {
@@ -18,12 +18,19 @@ export function LazyComponent<Props extends object>(
 ): Lazy<Props> {
   let hasFailed = false;
   let loading: Promise<ComponentType<Props>> | undefined;
+  let loaded: ComponentType<Props> | undefined;
 
   const preload = () => {
-    loading ??= load().catch((error) => {
-      loading = undefined;
-      throw error;
-    });
+    loading ??= load().then(
+      (content) => {
+        loaded = content;
+        return content;
+      },
+      (error) => {
+        loading = undefined;
+        throw error;
+      },
+    );
     return loading;
   };
 
@@ -41,6 +48,8 @@ export function LazyComponent<Props extends object>(
 
   function Lazy(props: Props) {
     const [, retry] = useReducer((count: number) => count + 1, 0);
+    // Drawn by itself: what waits for a moment only, React holds back for much longer.
+    const [Ready] = useState(() => loaded);
     if (hasFailed) {
       hasFailed = false;
       Content = createContent();
@@ -48,7 +57,7 @@ export function LazyComponent<Props extends object>(
     return (
       <LazyErrorBoundary fallback={Failed && <Failed {...props} retry={retry} />}>
         <Suspense fallback={Loading && <Loading />}>
-          {createElement<Props>(Content, props)}
+          {createElement<Props>(Ready ?? Content, props)}
         </Suspense>
       </LazyErrorBoundary>
     );

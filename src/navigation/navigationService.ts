@@ -157,6 +157,8 @@ export const getDefaultRoute = (isLowerCase = false): string =>
 
 /** Waits for the menu to name the first section; without one in time it is Home. */
 export function getDefaultRoutePromise(isLowerCase = false): Promise<string> {
+  const known = getDefaultSectionRoute(isLowerCase);
+  if (known) return Promise.resolve(known);
   return new Promise((resolve) => {
     const finish = (route: string) => {
       clearInterval(polling);

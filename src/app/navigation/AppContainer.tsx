@@ -44,7 +44,7 @@ import { canUpdateLocale } from '../startup/canUpdateLocale';
 import { IncompatibilityMessage } from '../startup/HardwareSupport';
 import { refreshAppData, refreshContent } from '../startup/refresh';
 import { useDefaultPlatformEventReactions } from '../startup/usePlatformEventReactions';
-import { MainStack } from './MainStack';
+import { fetchMainStack, MainStack } from './MainStack';
 import { handleBackPress, handleKeydown, onNavigationStateChange } from './navigationHandlers';
 import { pruneRoutes } from './routePruning';
 import { screen, screens } from './screenRegistry';
@@ -177,6 +177,9 @@ export function AppContainer({ onNavigationStateChange: onStateChange }: Props) 
   useBackKey();
   useDelayedRefresh();
   useOfflineNotice();
+  useEffect(() => {
+    if (!isAppSwitcher) fetchMainStack();
+  }, []);
 
   const onChange = (state?: NavigationState) => {
     if (isReloading || !state) return;

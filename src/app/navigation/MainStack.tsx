@@ -17,6 +17,12 @@ const MainStackSidebar = LazyComponent<DrawerContentProps>(
   async () => (await import('../sidebar/MainStackSidebar')).MainStackSidebar,
 );
 
+/** What most viewers see first. Loaded ahead, it is drawn all at once; whoever draws it tells of failures. */
+export const fetchMainStack = () =>
+  Promise.all([screens[ROUTE_NAMES.Home]?.preload(), MainStackSidebar.preload()]).catch(
+    () => undefined,
+  );
+
 const Sidebar = (props: DrawerContentProps) => (
   <NodeContextWrapper>
     <MainStackSidebar {...props} />

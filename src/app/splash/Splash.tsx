@@ -26,12 +26,6 @@ const AnimatedSplash = lazy(async () => ({
   default: (await import('./AnimatedSplash')).AnimatedSplash,
 }));
 
-/** What most viewers see next, loaded meanwhile. Whoever draws it tells when that fails. */
-const fetchHome = () =>
-  Promise.all([import('../../screens/sections/Home'), import('../sidebar/MainStackSidebar')]).catch(
-    () => undefined,
-  );
-
 const endSplash = () => DeviceEventEmitter.emit(SPLASH_ANIMATION_ENDED_EVENT, []);
 
 function StaticSplash() {
@@ -76,7 +70,6 @@ export function Splash() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the opening begins once
   useEffect(() => {
-    fetchHome();
     const endSoon = () => setTimeout(endSplash, STATIC_SPLASH_IN_MS);
     if (!isFetching) {
       if (!isAnimated || !isPlayable(source)) endSoon();

@@ -34,6 +34,7 @@ const store = configureStore();
 const isHardwareSupported = getIsHardwareSupported();
 const imageTypeContext = { imageType: Platform.imageResizerFormat };
 
+/** From the end of the splash on. */
 const LANDING_IN_MS = 1000;
 const UPGRADE_IN_MS = 800;
 
@@ -99,12 +100,13 @@ function handleAppStateChange(state: AppStateStatus, previous: AppStateStatus): 
 type Landing = {
   isGateOpen: boolean;
   canLand: boolean;
+  splashEndedAt: { current: number };
   startTimer: ReturnType<typeof useTimers>;
   update: (change: Partial<StartupState>) => void;
 };
 
 /** Opens the first screen once the start is through, and tells whether that is still to come. */
-function useLanding({ isGateOpen, canLand, startTimer, update }: Landing) {
+function useLanding({ isGateOpen, canLand, splashEndedAt, startTimer, update }: Landing) {
   const { deepLink } = usePlatformIntegrations();
   const isLandingPending = useRef(true);
 
@@ -127,26 +129,30 @@ function useLanding({ isGateOpen, canLand, startTimer, update }: Landing) {
         return;
       }
       isLandingPending.current = false;
-      startTimer(() => {
-        // A link opened meanwhile has led to its video.
-        if (getActiveSceneName() === STACK_NAMES.VideoPlayer) return;
-        land(landing);
-        // The page that the host asked for before anybody could hear it.
-        const { destination } = landing;
-        if (!deviceFlags.isComcast || destination === STACK_NAMES.Main) {
-          deepLink?.((target) =>
-            $deepLink.handleDeeplinkRedirect(target, destination === STACK_NAMES.Profile),
-          );
-        }
-        if (Platform.isAndroid) refreshLandedSection();
-      }, LANDING_IN_MS);
+      const rest = splashEndedAt.current + LANDING_IN_MS - performance.now();
+      startTimer(
+        () => {
+          // A link opened meanwhile has led to its video.
+          if (getActiveSceneName() === STACK_NAMES.VideoPlayer) return;
+          land(landing);
+          // The page that the host asked for before anybody could hear it.
+          const { destination } = landing;
+          if (!deviceFlags.isComcast || destination === STACK_NAMES.Main) {
+            deepLink?.((target) =>
+              $deepLink.handleDeeplinkRedirect(target, destination === STACK_NAMES.Profile),
+            );
+          }
+          if (Platform.isAndroid) refreshLandedSection();
+        },
+        Math.max(0, rest),
+      );
     };
     $deepLink.addEventListener('defaultRoute', openFirstScreen);
     $deepLink.setup();
     return () => {
       if (isLandingPending.current) $deepLink.removeEventListener('defaultRoute', openFirstScreen);
     };
-  }, [isGateOpen, canLand, deepLink, startTimer, update]);
+  }, [isGateOpen, canLand, deepLink, splashEndedAt, startTimer, update]);
 
   return isLandingPending;
 }
@@ -159,11 +165,13 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
     [],
   );
   const startTimer = useTimers();
+  const splashEndedAt = useRef(0);
   const heldRealmData = useRef(state.realmData);
   heldRealmData.current = state.realmData;
   const isLandingPending = useLanding({
     isGateOpen: state.isInitialised && state.hasSplashEnded && state.hasConsentEnded,
     canLand: isHardwareSupported || hasAcknowledgedCompatibilityWarning,
+    splashEndedAt,
     startTimer,
     update,
   });
@@ -191,6 +199,7 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
     $translation.addListener(translationListener);
     $realm.addListener(realmListener);
     const splash = DeviceEventEmitter.addListener(SPLASH_ANIMATION_ENDED_EVENT, () => {
+      splashEndedAt.current = performance.now();
       if (Platform.isWebBased) removeNode('staticSplash');
       update({ hasSplashEnded: true });
       DeviceEventEmitter.removeAllListeners(SPLASH_ANIMATION_ENDED_EVENT);
