@@ -1,3 +1,4 @@
+import { markFocus } from './react-native/focusMark';
 import { boxesOf, watchLayout } from './react-native/layout';
 import type { Box } from './react-native/nearest';
 import { reveal } from './react-native/reveal';
@@ -26,7 +27,7 @@ export const requestNativeFocus = (view: HostView) =>
 
 /** Notes focus in the page itself, where the app's own drawing always gives "false" and never looks. */
 export function markFocused(view: HostView | null | undefined, isFocused: boolean) {
-  if (view instanceof HTMLElement) view.dataset.focused = String(isFocused);
+  if (view instanceof HTMLElement) markFocus(view, isFocused);
 }
 
 export function scrollIntoSight(view: HostView) {

@@ -14,15 +14,19 @@ const toRule = (look: Look) =>
 
 /**
  * A look that the page itself gives to a view as soon as the element around it has focus, and that
- * waits for nothing to be drawn anew. Gives the `dataSet` that marks the view.
+ * waits for nothing to be drawn anew; only what makes it grow waits for the next frame. Gives the
+ * `dataSet` that marks the view.
  */
-export function createFocusLook(look: Look): Record<string, string> {
+export function createFocusLook({ transform, ...look }: Look): Record<string, string> {
   const name = `focus${++count}`;
+  const view = `[data-look="${name}"]`;
   if (globalThis.document) {
     const sheet = document.createElement('style');
+    sheet.textContent = `[data-focused="true"] ${view}{${toRule(look)}}`;
     // From no scale to one, a browser lays the page out anew.
-    const atRest = look.transform ? `[data-look="${name}"]{transform:scale(1)}` : '';
-    sheet.textContent = `${atRest}[data-focused="true"] [data-look="${name}"]{${toRule(look)}}`;
+    if (transform) {
+      sheet.textContent += `${view}{transform:scale(1)}[data-grown] ${view}{transform:${transform}}`;
+    }
     document.head.append(sheet);
   }
   return { look: name };

@@ -1,4 +1,5 @@
 import { candidatesIn, canHoldFocus, DIALOG, FOCUSABLE, frontScope, GUIDE } from './candidates';
+import { markFocus } from './focusMark';
 import { sizesOf } from './glide';
 import { boxesOf, forgetLayout, scrollersOf, watchLayout } from './layout';
 import { type Box, type Direction, nearest } from './nearest';
@@ -35,14 +36,14 @@ function ancestorsOf(element: Element) {
 
 /** A text field has the page's own focus too; it tells of that itself. */
 function leave(element: HTMLElement, next?: HTMLElement) {
-  if (element.dataset.focused) element.dataset.focused = 'false';
+  if (element.dataset.focused) markFocus(element, false);
   if (document.activeElement === element) element.blur();
   else element.dispatchEvent(new FocusEvent('focusout', { bubbles: true, relatedTarget: next }));
   sendRemoteEvent({ eventType: 'blur' });
 }
 
 function enter(element: HTMLElement, previous?: HTMLElement) {
-  element.dataset.focused = 'true';
+  markFocus(element, true);
   if (isTextEntry(element) && document.activeElement !== element) {
     element.focus({ preventScroll: true });
   } else {
