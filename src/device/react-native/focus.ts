@@ -34,22 +34,26 @@ function ancestorsOf(element: Element) {
   return ancestors;
 }
 
+type Listeners = { onFocus?: () => void; onBlur?: () => void };
+
+/** Called directly: an event of the page would pass through everything that is drawn. */
+const listeners = new WeakMap<Element, Listeners>();
+
+export const listenToFocus = (element: Element, to: Listeners) => void listeners.set(element, to);
+
 /** A text field has the page's own focus too; it tells of that itself. */
-function leave(element: HTMLElement, next?: HTMLElement) {
+function leave(element: HTMLElement) {
   if (element.dataset.focused) markFocus(element, false);
   if (document.activeElement === element) element.blur();
-  else element.dispatchEvent(new FocusEvent('focusout', { bubbles: true, relatedTarget: next }));
+  else listeners.get(element)?.onBlur?.();
   sendRemoteEvent({ eventType: 'blur' });
 }
 
-function enter(element: HTMLElement, previous?: HTMLElement) {
+function enter(element: HTMLElement) {
   markFocus(element, true);
   if (isTextEntry(element) && document.activeElement !== element) {
     element.focus({ preventScroll: true });
-  } else {
-    const details = { bubbles: true, relatedTarget: previous };
-    element.dispatchEvent(new FocusEvent('focusin', details));
-  }
+  } else listeners.get(element)?.onFocus?.();
   sendRemoteEvent({ eventType: 'focus' });
 }
 
@@ -66,10 +70,10 @@ function setFocus(next: HTMLElement) {
       openers.set(ancestor, previous);
     }
   }
-  if (previous) leave(previous, next);
+  if (previous) leave(previous);
   // Whoever hears of the loss may have sent focus elsewhere.
   if (focused !== next) return;
-  enter(next, previous);
+  enter(next);
   if (focused === next) reveal(next, box);
 }
 

@@ -5,15 +5,19 @@ import {
   type ReactElement,
   type ReactNode,
   type SyntheticEvent,
+  useLayoutEffect,
   useState,
 } from 'react';
+import { listenToFocus } from './focus';
 import { focusableData } from './tvProps';
 import { useHost, usePreferredFocus } from './useHost';
 import { View, type ViewProps } from './View';
 
 type PressHandler = (event: SyntheticEvent) => void;
 
-type TouchableProps = ViewProps & {
+type TouchableProps = Omit<ViewProps, 'onFocus' | 'onBlur'> & {
+  onFocus?: () => void;
+  onBlur?: () => void;
   disabled?: boolean | null;
   focusable?: boolean;
   hasTVPreferredFocus?: boolean;
@@ -35,7 +39,11 @@ const taking = (handler: PressHandler | undefined, isLongPress = false) =>
 /** The view's properties of something that can be focused and pressed. */
 function useTouchable({ ref, hasTVPreferredFocus, ...props }: TouchableProps): ViewProps {
   const { host, setHost } = useHost(ref);
-  const { disabled, focusable, onPress, onLongPress, onPressIn, onPressOut, ...rest } = props;
+  const { disabled, focusable, onPress, onLongPress, onPressIn, onPressOut, ...others } = props;
+  const { onFocus, onBlur, ...rest } = others;
+  useLayoutEffect(() => {
+    if (host.current) listenToFocus(host.current, { onFocus, onBlur });
+  }, [host, onFocus, onBlur]);
   const isEnabled = !disabled && focusable !== false;
   usePreferredFocus(host, hasTVPreferredFocus && isEnabled);
   if (!isEnabled) return { ...rest, ref: setHost, 'aria-disabled': disabled || undefined };
@@ -112,13 +120,13 @@ function StatefulPressable({ children, style, ...props }: PressableProps) {
     ...props,
     children: ofState(children, state),
     style: ofState(style, state),
-    onFocus(event) {
+    onFocus() {
       setFocused(true);
-      onFocus?.(event);
+      onFocus?.();
     },
-    onBlur(event) {
+    onBlur() {
       setFocused(false);
-      onBlur?.(event);
+      onBlur?.();
     },
     onPressIn(event) {
       setPressed(true);
