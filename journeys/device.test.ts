@@ -237,7 +237,9 @@ it('hears of links and of being sent to the background', async () => {
   await expect.poll(() => heard(tv)).toContain('started by tv://sections/1 on android');
   await control(tv, 'linking', 'receive', 'tv://videos/2');
   await control(tv, 'appState', 'set', 'background');
-  expect(await heard(tv)).toEqual(['link tv://videos/2', 'app background']);
+  // The page's lists may only now tell of their sizes.
+  const told = (await heard(tv)).filter((line) => /^(link|app) /.test(line));
+  expect(told).toEqual(['link tv://videos/2', 'app background']);
 });
 
 it('leaves the keys to the app in the web build, but for those that answer an alert', async () => {
