@@ -251,3 +251,13 @@ it('leaves the keys to the app in the web build, but for those that answer an al
   await tv.press('Escape');
   expect(await heard(tv)).toEqual(['back asked']);
 });
+
+it('brings a list into sight for a pointer, whose wheel turns it', async () => {
+  const tv = await openTelevision({ build: 'web', page: '/web/device.html' });
+  const card = tv.page.locator('[data-focus-key=list1]');
+  await card.hover();
+  const getTop = async () => (await card.boundingBox())?.y ?? 0;
+  const top = await getTop();
+  await tv.page.mouse.wheel(0, 150);
+  await expect.poll(getTop).toBe(top - 150);
+});
