@@ -19,22 +19,22 @@ export type NowPlayingListener = () => { preferredLocale: string; liveEventId?: 
 /** Whether the stored item is to change with the message. */
 export type LiveEventListener = (id: Id) => boolean;
 
-const isLocalised = (programme: NowPlayingEntry['nextProgramme']) =>
-  Boolean(
-    programme?.startDate &&
-      programme.endDate &&
-      [programme.description, programme.episode, programme.genre, programme.programme].every(
-        (field) => field?.localisedValues,
-      ),
-  );
+const isDated = (programme: NowPlayingEntry['nextProgramme']) =>
+  Boolean(programme?.startDate && programme.endDate);
 
-/** Entries that lack what screens read are left out: the others are still news. */
+/** Takes of each entry what is there: a programme needs its times, and may lack texts. */
 function readNowPlaying(message: unknown): NowPlayingUpdate | undefined {
   const update = JSON.parse(String(message)) as Partial<NowPlayingUpdate>;
-  const programmingInfo = update.programmingInfo?.filter(
-    ({ defaultLocale, currentProgramme, nextProgramme }) =>
-      defaultLocale && isLocalised(currentProgramme) && isLocalised(nextProgramme),
-  );
+  const programmingInfo = update.programmingInfo?.flatMap((entry) => {
+    const { currentProgramme, nextProgramme, ...channel } = entry;
+    const current = isDated(currentProgramme) && { currentProgramme };
+    const next = isDated(nextProgramme) && { nextProgramme };
+    if (!current || !next) {
+      const missing = [!current && 'current', !next && 'next'].filter(Boolean).join(' and ');
+      console.warn(`>>>WebSocketManager->${channel.liveEventId} has no ${missing} programme`);
+    }
+    return current || next ? [{ ...channel, ...current, ...next }] : [];
+  });
   return programmingInfo && { ...update, programmingInfo };
 }
 
@@ -57,13 +57,13 @@ function onEPGMessageReceived(
   const { preferredLocale, liveEventId } = listener?.() ?? {};
   dispatch(ContentActions.updateLocalisedLiveProgramme({ ...update, preferredLocale }));
 
-  const { programmingInfo } = update;
+  const followed = update.programmingInfo.filter((entry) => entry.nextProgramme);
   const entries = liveEventId
-    ? programmingInfo.filter((entry) => entry.liveEventId === liveEventId).slice(0, 1)
-    : programmingInfo;
+    ? followed.filter((entry) => entry.liveEventId === liveEventId).slice(0, 1)
+    : followed;
   if (!entries.length) return;
   const programmes = entries.map(({ nextProgramme, defaultLocale }) => {
-    const locale = preferredLocale ?? localeId(defaultLocale.language, defaultLocale.region);
+    const locale = preferredLocale ?? localeId(defaultLocale?.language, defaultLocale?.region);
     const next = getProgrammeFromMessage(
       nextProgramme as NonNullable<typeof nextProgramme>,
       locale,

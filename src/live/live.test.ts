@@ -35,12 +35,25 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('a now-playing message updates its channels, and leaves out what cannot be read', () => {
+test('a now-playing message updates its channels with what it has, and says what it lacks', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const message = JSON.stringify({
-    programmingInfo: [entry(5), entry(6, { nextProgramme: undefined }), entry(7)],
+    programmingInfo: [
+      entry(5),
+      entry(6, { nextProgramme: undefined }),
+      entry(7, { nextProgramme: { ...programme(2), genre: undefined }, defaultLocale: undefined }),
+      entry(8, { currentProgramme: undefined, nextProgramme: { ...programme(2), endDate: null } }),
+    ],
   });
   const [localised, lists] = receive(message);
-  expect(localised.payload.programmingInfo).toHaveLength(2);
+  const { programmingInfo } = localised.payload;
+  expect(programmingInfo.map(({ liveEventId }: { liveEventId: number }) => liveEventId)).toEqual([
+    5, 6, 7,
+  ]);
+  expect(warn.mock.calls.map(([text]) => String(text).split('->')[1])).toEqual([
+    '6 has no next programme',
+    '8 has no current and next programme',
+  ]);
   expect(lists.payload).toMatchObject({
     contentId: [5, 7],
     programmes: [[{ episode: 'Episode 2' }], [{}]],

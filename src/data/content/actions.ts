@@ -105,7 +105,7 @@ export type NowPlayingUpdate = {
   programmingInfo: {
     liveEventId: Id;
     channelId?: number;
-    defaultLocale: { language: string; region: string };
+    defaultLocale?: { language: string; region: string };
     currentProgramme?: ProgrammeMessage;
     nextProgramme?: ProgrammeMessage;
   }[];

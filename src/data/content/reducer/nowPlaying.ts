@@ -41,21 +41,24 @@ export function updateNowPlaying(
     const key = getLiveKey(entry.liveEventId);
     const item = state.contents[key];
     const info = item?.programmingInfo;
-    if (!info?.channelId || !entry.currentProgramme || !entry.nextProgramme) continue;
-    const { language, region } = entry.defaultLocale;
+    if (!info?.channelId) continue;
+    const { language, region } = entry.defaultLocale ?? {};
     const locale = preferredLocale ?? localeId(language, region);
-    const localised = [entry.currentProgramme, entry.nextProgramme].map((programme) =>
-      getProgrammeFromMessage(programme, locale),
+    const [currentProgramme, nextProgramme] = [entry.currentProgramme, entry.nextProgramme].map(
+      (programme) => {
+        const localised = programme && getProgrammeFromMessage(programme, locale);
+        return localised && normalizeEPGProgrammes([localised as unknown as EPGProgrammeAnswer])[0];
+      },
     );
-    const [currentProgramme, nextProgramme] = normalizeEPGProgrammes(
-      localised as unknown as EPGProgrammeAnswer[],
-    );
-    if (!nextProgramme) continue;
-    const programmingInfo = keepEqual(info, { ...info, currentProgramme, nextProgramme });
+    const programmingInfo = keepEqual(info, {
+      ...info,
+      // What was to come next is what has begun: it does not stay the next one.
+      ...(currentProgramme && { currentProgramme, nextProgramme: undefined }),
+      ...(nextProgramme && { nextProgramme }),
+    });
     if (programmingInfo !== info) changed[key] = { ...(item as ContentItem), programmingInfo };
-    nextByChannel.set(info.channelId, nextProgramme);
+    if (nextProgramme) nextByChannel.set(info.channelId, nextProgramme);
   }
-  if (!nextByChannel.size) return state;
 
   for (const [channelId, key] of findGuideChannels(state.contents, new Set(nextByChannel.keys()))) {
     const channel = state.contents[key] as ContentItem;

@@ -176,6 +176,18 @@ describe('a now-playing message', () => {
     expect(reduce([message(5)], after)).toBe(after);
   });
 
+  test('that knows only what is on, in some words, ends what was on before', () => {
+    const currentProgramme = { ...programme(2, 11), programme: localised('Weather') };
+    const programmingInfo = [{ liveEventId: 5, currentProgramme }];
+    const { contents } = reduce(
+      [message(5), ContentActions.updateLocalisedLiveProgramme({ programmingInfo })],
+      before,
+    );
+    const info = contents['LIVE.5']?.programmingInfo;
+    expect(info?.currentProgramme).toMatchObject({ id: 2, programme: 'Weather', episode: null });
+    expect(info?.nextProgramme).toBeUndefined();
+  });
+
   test('of an event that is not stored changes nothing', () => {
     expect(reduce([message(6)], before)).toBe(before);
   });

@@ -381,25 +381,30 @@ export class EPGPlugin implements Plugin {
     getProgrammeFromMessage(programme, this.locale);
 
   handlePubNubMessage: MessageHandler = ({ message }) => {
-    let now: EpgPluginProgramme;
-    let next: EpgPluginProgramme;
+    let now: EpgPluginProgramme | undefined;
+    let next: EpgPluginProgramme | undefined;
     try {
       const { programmingInfo = [] } = JSON.parse(String(message)) as NowPlaying;
       const entry = programmingInfo.find(({ channelId }) => channelId === this.channelId);
       if (!entry) return;
-      now = this.getProgrammeFromMessage(entry.currentProgramme);
-      next = this.getProgrammeFromMessage(entry.nextProgramme);
+      const { currentProgramme, nextProgramme } = entry;
+      now = currentProgramme && this.getProgrammeFromMessage(currentProgramme);
+      next = nextProgramme && this.getProgrammeFromMessage(nextProgramme);
     } catch (error) {
       this.logger.warn('A now-playing message could not be read', error);
       return;
     }
+    if (next) this.storeEPGProgramme(next);
+    if (!now) {
+      this.logger.warn('A now-playing message does not say what is on');
+      return;
+    }
     this.storeEPGProgramme(now);
-    this.storeEPGProgramme(next);
     // Who watches what was on before is not there yet.
     const position = this.player.getCurrentDate()?.getTime() ?? Date.now();
     if (position + BEHIND < now.startTime.getTime()) return;
     this.currentProgramme = now;
-    this.nextProgramme = next;
+    this.nextProgramme = next ?? null;
   };
 
   loadInterceptor = (request: CastRequest): CastRequest => {

@@ -142,7 +142,7 @@ it('hears from the service what is on now, unless the viewer watches what was on
     ...programme(id, from, to),
     ...{ episode: text(`Live ${id}`), programme: text(''), description: text(''), genre: text('') },
   });
-  const send = (id: number, channelId: unknown = 9) =>
+  const send = (id: number, channelId: unknown = 9, isNextKnown = true) =>
     guide.handlePubNubMessage({
       channel: '',
       message: JSON.stringify({
@@ -150,7 +150,7 @@ it('hears from the service what is on now, unless the viewer watches what was on
           {
             channelId,
             currentProgramme: localised(id, 0, 10),
-            nextProgramme: localised(9, 10, 20),
+            nextProgramme: isNextKnown ? localised(9, 10, 20) : undefined,
           },
         ],
       }),
@@ -163,6 +163,9 @@ it('hears from the service what is on now, unless the viewer watches what was on
   expect(told).toEqual([]);
   send(6);
   expect(told).toEqual(['Live 6 > undefined', 'Live 6 > Live 9']);
+  told.length = 0;
+  send(8, 9, false);
+  expect(told).toEqual(['Live 8 > undefined', 'Live 8 > undefined']);
   await player.seekTo(-5 * 60);
   const before = told.length;
   send(7);

@@ -34,8 +34,8 @@ export type Guide = { channels?: { programmes: SourceProgramme[] }[] };
 export type NowPlaying = {
   programmingInfo?: {
     channelId: number;
-    currentProgramme: MessageProgramme;
-    nextProgramme: MessageProgramme;
+    currentProgramme?: MessageProgramme;
+    nextProgramme?: MessageProgramme;
   }[];
 };
 export type NowAndNext = { now: EpgPluginProgramme | null; next: EpgPluginProgramme | null };
