@@ -33,7 +33,9 @@ export function UpgradeComponent() {
   const [stores] = useState(() => getStoreTable($realm.dataRaw));
   const [hasError, setHasError] = useState(false);
   const store = stores[NativePlatform.OS];
-  const appName = store?.displayName ?? '';
+  // Web televisions have no entry of their own.
+  const { displayName: appName = '' } =
+    [store, ...Object.values(stores)].find((entry) => entry?.displayName) ?? {};
 
   const update = () => {
     // Web televisions have no store: the newest version is what they load.
@@ -59,9 +61,11 @@ export function UpgradeComponent() {
         <Text style={styles.line}>
           {translate(TRANSLATION_LABELS.APP_VERSION_OUTDATED, { appName })}
         </Text>
-        <Text style={styles.line}>
-          {translate(TRANSLATION_LABELS.APP_VERSION_UPDATE, { platform: getStoreName() })}
-        </Text>
+        {store && (
+          <Text style={styles.line}>
+            {translate(TRANSLATION_LABELS.APP_VERSION_UPDATE, { platform: getStoreName() })}
+          </Text>
+        )}
         {!Platform.isFireTV && (
           <View style={styles.buttons}>
             <Button
