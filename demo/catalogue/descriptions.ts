@@ -23,6 +23,15 @@ const ofPlaylists = `
 300 | Un village, une journée, trois courts métrages : basse mer, mer étale et pleine mer. | Ein Dorf, ein Tag, drei Kurzfilme: Niedrigwasser, Stauwasser, Hochwasser. | قرية واحدة ويوم واحد وثلاثة أفلام قصيرة: جزر وسكون ومد. | 一个村庄，一天，三部短片：低潮、平潮、高潮。
 `;
 
+const ofHeroes = readNames(`
+1 | Pendant quarante ans, le gardien a regardé les autres rentrer au port. La dernière nuit de la lampe, c'est lui qui prend la barque. | Vierzig Jahre lang sah der Wärter andere heimkehren. In der letzten Nacht der Lampe nimmt er selbst das Boot. | أربعين عاما ظل الحارس يشاهد الآخرين يعودون إلى ديارهم. وفي الليلة الأخيرة للمصباح يركب القارب بنفسه. | 四十年来，守塔人看着别人回家。灯火将熄的最后一夜，他自己上了船。
+2 | La lumière électrique arrive à Skerrow. Il reste un été à deux gardiens, et une cave pleine de choses qu'ils ne se sont jamais dites. | Das elektrische Licht kommt nach Skerrow. Zwei Wärtern bleiben ein Sommer und ein Keller voller Dinge, die sie einander nie gesagt haben. | الضوء الكهربائي في طريقه إلى سكيرو. بقي للحارسين صيف واحد وقبو مليء بأشياء لم يقلها أحدهما للآخر. | 电灯即将照亮斯凯罗。两位守灯人只剩一个夏天，和满满一地窖从未说出口的话。
+4 | Le ring est posé sur l'eau, la cloche vient d'un ferry, et personne au premier rang ne reste au sec. | Der Ring steht auf dem Wasser, die Glocke stammt von einer Fähre, und in der ersten Reihe bleibt niemand trocken. | الحلبة فوق الماء، والجرس من عبّارة قديمة، ولا أحد في الصف الأول يبقى جافا. | 擂台立在水上，铃来自一艘渡轮，第一排没人能保持干爽。
+5 | Service de nuit est à l'antenne, comme chaque nuit, que quelqu'un écoute ou non. | Die Nachtredaktion ist auf Sendung, wie jede Nacht, ob jemand zuhört oder nicht. | مكتب الليل على الهواء كما في كل ليلة، سواء استمع أحد أم لم يستمع. | 夜班电台照常播出，夜夜如此，无论有没有人在听。
+11 | En une seule nuit de mars, quarante mille macareux rentrent chez eux, et l'équipe de tournage doit rendre son terrier. | In einer einzigen Märznacht kommen vierzigtausend Papageientaucher heim, und das Filmteam muss seine Bruthöhle räumen. | في ليلة واحدة من مارس يعود أربعون ألف طائر بفن إلى ديارها، وعلى فريق التصوير أن يعيد الجحر. | 三月的一夜，四万只海鹦归巢，摄制组只好让出它们的洞穴。
+12 | Il est petit, il est bruyant, et le plus gros navire du port a peur du noir. | Er ist klein, er ist laut, und das größte Schiff im Hafen hat Angst im Dunkeln. | إنه صغير وصاخب، وأكبر سفينة في الميناء تخاف من الظلام. | 他个头小，嗓门大，而港口最大的船怕黑。
+`);
+
 const tables: Partial<Record<ItemType, ReturnType<typeof readNames>>> = {
   VOD: readNames(ofVideos),
   VOD_SERIES: readNames(ofSeries),
@@ -31,3 +40,6 @@ const tables: Partial<Record<ItemType, ReturnType<typeof readNames>>> = {
 
 /** What a title is about, by language; nothing for those told in English alone. */
 export const descriptionsOf = (type: ItemType, id: number) => tables[type]?.get(id) ?? {};
+
+/** The same of what stands large above the rows. */
+export const heroDescriptionsOf = (id: number) => ofHeroes.get(id) ?? {};

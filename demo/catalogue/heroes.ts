@@ -1,6 +1,8 @@
+import { heroDescriptionsOf } from './descriptions.ts';
 import { picture } from './pictures.ts';
+import { titlesOf } from './titles.ts';
 import { translate } from './translations.ts';
-import type { Audience } from './types.ts';
+import type { Audience, ItemType } from './types.ts';
 
 type Link =
   | { type: 'ContentLink'; event: { id: number; type: string } }
@@ -105,8 +107,14 @@ export const allHeroes = Object.values(heroes).flat();
 
 const SHOWN = { showPrimaryCta: 'ENABLED', showTitle: 'ENABLED', showDescription: 'ENABLED' };
 
+/** Named as the item that it leads to. */
+const titleOf = ({ title, primary: [, link] }: Hero, language: string) => {
+  const names = 'event' in link ? titlesOf(link.event.type as ItemType, link.event.id) : {};
+  return names[language] ?? translate(title, language);
+};
+
 /** The heroes of a section, switched-off ones included: the client leaves those out. */
-export const heroesOf = (sectionName: string, { origin, language }: Audience) => {
+export const heroesOf = (sectionName: string, { origin, language = 'en' }: Audience) => {
   const button = ([text, link]: [string, Link], granted: Record<string, unknown> = {}) => ({
     ctaText: translate(text, language),
     link: 'event' in link ? { ...link, event: { ...link.event, ...granted } } : link,
@@ -114,8 +122,8 @@ export const heroesOf = (sectionName: string, { origin, language }: Audience) =>
   return (heroes[sectionName] ?? []).map((hero) => ({
     heroId: hero.id,
     enabled: hero.enabled ?? true,
-    title: hero.title,
-    description: hero.description,
+    title: titleOf(hero, language),
+    description: heroDescriptionsOf(hero.id)[language] ?? hero.description,
     tagline: translate(hero.tagline, language),
     titleImage: '',
     channelLogo: '',

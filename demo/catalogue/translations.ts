@@ -38,6 +38,11 @@ Explore Docs | Voir les documentaires | Zu den Dokus | استكشف الوثائ
 NEW FILM | NOUVEAU FILM | NEUER FILM | فيلم جديد | 新片
 FINAL SEASON | DERNIÈRE SAISON | LETZTE STAFFEL | الموسم الأخير | 最终季
 LIVE NOW | EN DIRECT | JETZT LIVE | مباشر الآن | 正在直播
+LISTEN IN | À L'ÉCOUTE | REINHÖREN | استمع الآن | 收听
+SIX PARTS | SIX ÉPISODES | SECHS TEILE | ستة أجزاء | 六集
+TWO SEASONS | DEUX SAISONS | ZWEI STAFFELN | موسمان | 两季
+Pier Nine Fight Night | Nuit de combats au quai neuf | Kampfnacht am Pier Neun | ليلة النزال على الرصيف التاسع | 九号码头格斗之夜
+Radio Without Pictures | La radio sans images | Radio ohne Bilder | راديو بلا صور | 没有画面的电台
 `).map((cells) => [cells[0] ?? '', cells]),
 );
 
