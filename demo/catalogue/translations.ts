@@ -24,6 +24,8 @@ While the kettle boils | Le temps d'un thé | Bis der Tee fertig ist | ريثم�
 Now and next | Maintenant et ensuite | Jetzt und danach | الآن وبعد قليل | 现在与稍后
 A weekend by the sea | Un week-end à la mer | Ein Wochenende am Meer | عطلة على البحر | 海边周末
 Explore | Explorer | Entdecken | استكشف | 探索
+Salt, gulls and somebody who knows more about the missing boat. | Du sel, des mouettes et quelqu'un qui en sait plus sur le bateau disparu. | Salz, Möwen und jemand, der mehr über das verschwundene Boot weiß. | ملح ونوارس وشخص يعرف المزيد عن القارب المفقود. | 海盐、海鸥，和一个更了解失踪船只的人。
+Something to cook, something to watch, somebody to do the washing up. | De quoi cuisiner, de quoi regarder, et quelqu'un pour la vaisselle. | Etwas zum Kochen, etwas zum Schauen und jemand für den Abwasch. | شيء نطبخه وشيء نشاهده وأحد يغسل الأطباق. | 有菜可做，有片可看，还有人洗碗。
 Fresh seasons | Nouvelles saisons | Frische Staffeln | مواسم جديدة | 新季上线
 Supper club | À table | Abendessen für alle | حول المائدة | 晚餐俱乐部
 Coming up live | Bientôt en direct | Demnächst live | قريبا مباشر | 即将直播

@@ -36,7 +36,6 @@ export const contentRoutes = (demo: Demo): Hono => {
       rowTypeData: {
         rowType: 'BASIC',
         ...(row.title && { title: translate(row.title, audience.language) }),
-        description: '',
         textAlignment: 'LEFT',
         playlistImageType: 'NONE',
         displayPosters: false,
@@ -48,6 +47,7 @@ export const contentRoutes = (demo: Demo): Hono => {
           ...shade,
         },
         ...row.look,
+        description: translate(String(row.look?.description ?? ''), audience.language),
       },
     };
   };
