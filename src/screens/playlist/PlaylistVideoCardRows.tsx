@@ -20,6 +20,9 @@ type Props = {
 
 const Header = () => <View style={styles.header} />;
 
+/** Keeps the last card off the edge, which televisions cut off. */
+const Footer = () => <View style={styles.footer} />;
+
 /** The videos of a collection, one below the other. */
 export function PlaylistVideoCardRows({
   playlistTitle,
@@ -45,6 +48,7 @@ export function PlaylistVideoCardRows({
           fetchNext={fetchNext}
           onEnterPress={onEnterPress}
           ListHeaderComponent={Header}
+          ListFooterComponent={Footer}
           cardStyle={styles.card}
           style={styles.list}
           contentContainerStyle={styles.content}
@@ -58,6 +62,7 @@ const { DEVICE_HEIGHT, DEVICE_WIDTH, GUTTER, GUTTER_BIG } = Styles;
 
 const styles = StyleSheet.create({
   header: { height: DEVICE_HEIGHT * 0.15 },
+  footer: { height: DEVICE_HEIGHT * 0.05 },
   list: { height: DEVICE_HEIGHT },
   content: { width: DEVICE_WIDTH * (Platform.isTVOS ? 0.52 : 0.5), alignItems: 'center' },
   card: { marginVertical: GUTTER / 2, marginHorizontal: GUTTER, paddingEnd: GUTTER_BIG },

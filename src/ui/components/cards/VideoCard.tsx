@@ -35,6 +35,7 @@ import { TitleStrip } from './TitleStrip';
 import { VideoCardBadges, type VideoCardBadgesProps } from './VideoCardBadges';
 
 const BROADCASTERS_SHOWN = 2;
+const NO_SHADE = ['transparent', 'transparent'];
 
 type LayersProps = VideoCardBadgesProps & {
   isPoster?: boolean;
@@ -125,16 +126,18 @@ function CentreIcon({ data, icon, isMetadataHidden, fullGradient }: LayersProps)
 /** All that lies over the picture whether or not the card has focus, so that focus never redraws it. */
 const Layers = memo(function Layers(props: LayersProps) {
   const { data, isPoster, isMetadataHidden, fullGradient } = props;
+  const isBlocked = data.accessLevel === AccessTypes.GEOBLOCKED;
   const hasTitle = data.title && !isMetadataHidden && !isPoster && !isContentVodSeries(data);
   return (
     <>
       <VideoCardBadges {...props} />
-      {data.accessLevel === AccessTypes.GEOBLOCKED && <GeoBlock data={data} />}
+      {isBlocked && <GeoBlock data={data} />}
       {hasTitle && (
         <TitleStrip
           title={data.title}
-          colors={fullGradient}
-          numberOfLines={2}
+          // All of a blocked picture is dark already, and what lies on it must be read.
+          colors={isBlocked ? NO_SHADE : fullGradient}
+          numberOfLines={isBlocked ? 1 : 2}
           testID={getTitleTestId(data)}
         />
       )}
