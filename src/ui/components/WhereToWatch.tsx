@@ -25,6 +25,8 @@ type Props = {
   imageWidth?: number;
   imageStyle?: StyleProp<ImageStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** Of broadcasters without a logo. */
+  nameStyle?: StyleProp<TextStyle>;
   wrapperStyle?: StyleProp<ViewStyle>;
 };
 
@@ -37,6 +39,7 @@ export const WhereToWatch = memo(function WhereToWatch({
   imageWidth = LOGO_WIDTH,
   imageStyle,
   textStyle,
+  nameStyle,
   wrapperStyle,
 }: Props) {
   const { translate } = useTranslate();
@@ -63,7 +66,10 @@ export const WhereToWatch = memo(function WhereToWatch({
           );
         }
         return name ? (
-          <Text key={name} style={[styles.text, isRow ? styles.beforeNext : styles.stackedName]}>
+          <Text
+            key={name}
+            style={[styles.text, isRow ? styles.beforeNext : styles.stackedName, nameStyle]}
+          >
             {name}
           </Text>
         ) : null;

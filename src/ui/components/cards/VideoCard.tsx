@@ -86,6 +86,7 @@ function GeoBlock({ data }: { data: ContentItem }) {
         <WhereToWatch
           localBroadcasters={broadcasters.slice(0, BROADCASTERS_SHOWN)}
           textStyle={styles.caption}
+          nameStyle={styles.broadcaster}
           wrapperStyle={styles.broadcasters}
         />
       ) : (
@@ -196,13 +197,14 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    padding: Styles.GUTTER_SMALL,
-    // The title stands below.
-    paddingBottom: Styles.GUTTER_BIGGER,
+    paddingHorizontal: Styles.GUTTER_SMALL,
+    // Between the badges and the title.
+    paddingVertical: Styles.GUTTER_BIGGER,
     backgroundColor: theme.BLACK_TRANSLUCENT_DARK,
   },
   broadcasters: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Styles.GUTTER_SMALL },
   caption: { width: '100%', fontSize: Styles.FONT_SIZE_SMALL, textAlign: 'center' },
+  broadcaster: { margin: 0, fontSize: Styles.FONT_SIZE_SMALL },
   notAvailable: {
     color: theme.WHITE_COLOR,
     fontFamily: theme.PRIMARY_FONT,
