@@ -10,6 +10,7 @@ import { getAccountEntries } from './account/accountEntries';
 import { shouldTakeFocus } from './HiddenFocus';
 import { getItemTimeProperties } from './live/timeProperties';
 import { splitMenus } from './menuSplit';
+import { getTabHeight } from './tabHeight';
 import { getTabTarget } from './tabTarget';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -30,6 +31,12 @@ it.each([
   [view('account'), false, { kind: 'login' }],
 ])('leads from the tab %o (signed in: %s) to %o', (item, isLoggedIn, target) => {
   expect(getTabTarget(item, isLoggedIn)).toEqual(target);
+});
+
+it('cuts the last tab in sight through its middle where not all fit', () => {
+  const room = getTabHeight(12) * 12;
+  for (const count of [20, 50]) expect((room / getTabHeight(count)) % 1).toBeCloseTo(0.5);
+  expect(getTabHeight(3)).toBeLessThan(room / 3);
 });
 
 const menus: NavigationMenu[] = [
