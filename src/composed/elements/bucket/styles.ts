@@ -5,7 +5,6 @@ import { em } from '../../../theme/em';
 import { Styles } from '../../../theme/styles';
 import { theme } from '../../../theme/theme';
 import { gap, gutter } from '../../page/composedTheme';
-import { PADDING_SIZE } from '../tabs/rtl/webRTLListConstants';
 
 export const BUCKET_PADDING_HORIZONTAL = gutter / 2 + gap;
 const CONTAINER_PADDING = Platform.isWebBased ? 0 : Styles.GUTTER_SMALL;
@@ -48,11 +47,6 @@ export const styles = StyleSheet.create({
     width: Styles.DEVICE_WIDTH,
     height: Platform.isWebBased ? undefined : Styles.BUTTON_HEIGHT * 1.2,
     justifyContent: 'center',
-  },
-  webRTLTabs: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginStart: gutter - Styles.PADDING_SMALL - PADDING_SIZE,
   },
   tabList: { paddingHorizontal: gutter - Styles.PADDING_SMALL },
 });

@@ -1,8 +1,8 @@
 import { useContext } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import type { SeasonSummary } from '../../../../data/content/series/types';
-import { WrappedRenderItem } from '../../../../focus/FlatListWebCompatible';
-import { getDefaultAccessibilityLabel } from '../../../../focus/listHelpers';
+import type { SeasonSummary } from '../../../../../data/content/series/types';
+import { WrappedRenderItem } from '../../../../../focus/FlatListWebCompatible';
+import { getDefaultAccessibilityLabel } from '../../../../../focus/listHelpers';
 import { RTLSeasonTabsContext } from './RTLSeasonTabsContext';
 import { PLACEHOLDER_ITEM_ID } from './webRTLListConstants';
 

@@ -1,16 +1,19 @@
 import { useCallback, useState } from 'react';
-import { View } from 'react-native';
-import type { SeasonSummary } from '../../../../data/content/series/types';
-import { FocusContainer } from '../../../../focus/FocusContainer';
-import { Styles } from '../../../../theme/styles';
-import { useVisibleContainerWidth } from '../../../../ui/useVisibleContainerWidth';
-import { gutter } from '../../../page/composedTheme';
-import { styles } from '../../bucket/styles';
-import { ComposedTab } from '../ComposedTab';
-import { keyExtractor, TAB_FOCUS_KEY } from '../tabUtils';
-import { type SeasonTabsProps, useSeasonTabs } from '../useSeasonTabs';
+import { StyleSheet, View } from 'react-native';
+import { ComposedTab } from '../../../../../composed/elements/tabs/ComposedTab';
+import { keyExtractor, TAB_FOCUS_KEY } from '../../../../../composed/elements/tabs/tabUtils';
+import {
+  type SeasonTabsProps,
+  useSeasonTabs,
+} from '../../../../../composed/elements/tabs/useSeasonTabs';
+import { gutter } from '../../../../../composed/page/composedTheme';
+import type { SeasonSummary } from '../../../../../data/content/series/types';
+import { FocusContainer } from '../../../../../focus/FocusContainer';
+import { Styles } from '../../../../../theme/styles';
+import { useVisibleContainerWidth } from '../../../../../ui/useVisibleContainerWidth';
 import { getTabKey } from './RTLTabRenderItem';
 import { WebRTLSeasonList } from './WebRTLSeasonList';
+import { PADDING_SIZE } from './webRTLListConstants';
 
 /** The seasons of a long series on a web television that is read from right to left. */
 export function WebRTLComposedTabs(props: SeasonTabsProps) {
@@ -42,7 +45,7 @@ export function WebRTLComposedTabs(props: SeasonTabsProps) {
 
   if (!openEnds) return null;
   return (
-    <View key={seasonId} style={[styles.webRTLTabs, { width: visibleWidth - Styles.GUTTER }]}>
+    <View key={seasonId} style={[styles.row, { width: visibleWidth - Styles.GUTTER }]}>
       <FocusContainer
         preferredChildFocusKey={hasHadFocus ? undefined : getTabKey(TAB_FOCUS_KEY, currentSeason)}
         onFocusChange={setHadFocus}
@@ -64,3 +67,11 @@ export function WebRTLComposedTabs(props: SeasonTabsProps) {
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginStart: gutter - Styles.PADDING_SMALL - PADDING_SIZE,
+  },
+});

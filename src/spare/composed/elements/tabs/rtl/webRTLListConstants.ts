@@ -1,4 +1,4 @@
-import { EContentType } from '../../../../data/content/enums';
+import { EContentType } from '../../../../../data/content/enums';
 
 /** Content whose cards have a shape of their own. */
 export const CardTypes = {

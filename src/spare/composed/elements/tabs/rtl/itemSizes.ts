@@ -1,13 +1,13 @@
-import { RowTypes } from '../../../../data/content/enums';
-import type { SeasonSummary } from '../../../../data/content/series/types';
-import type { ContentItem } from '../../../../data/content/types';
-import { measureTextWidth } from '../../../../device/measureText';
-import { getActiveSceneName } from '../../../../navigation/navigationService';
-import { ROUTE_NAMES } from '../../../../navigation/routeConstants';
-import { em } from '../../../../theme/em';
-import { Styles } from '../../../../theme/styles';
-import { theme } from '../../../../theme/theme';
-import { getCardDimensions } from '../../../../ui/cardSizes';
+import { RowTypes } from '../../../../../data/content/enums';
+import type { SeasonSummary } from '../../../../../data/content/series/types';
+import type { ContentItem } from '../../../../../data/content/types';
+import { measureTextWidth } from '../../../../../device/measureText';
+import { getActiveSceneName } from '../../../../../navigation/navigationService';
+import { ROUTE_NAMES } from '../../../../../navigation/routeConstants';
+import { em } from '../../../../../theme/em';
+import { Styles } from '../../../../../theme/styles';
+import { theme } from '../../../../../theme/theme';
+import { getCardDimensions } from '../../../../../ui/cardSizes';
 import { CardTypes } from './webRTLListConstants';
 
 type Size = { width: number; height: number };

@@ -1,6 +1,6 @@
 import { createContext, type ReactElement } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { SeasonSummary } from '../../../../data/content/series/types';
+import type { SeasonSummary } from '../../../../../data/content/series/types';
 
 /** What a list of season tabs hands to each of them. */
 export type RTLSeasonTabs = {

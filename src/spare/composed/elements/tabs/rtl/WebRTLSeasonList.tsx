@@ -1,7 +1,7 @@
 import { memo, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { FlatList } from 'react-native';
-import type { SeasonSummary } from '../../../../data/content/series/types';
-import { useVisibleContainerWidth } from '../../../../ui/useVisibleContainerWidth';
+import type { SeasonSummary } from '../../../../../data/content/series/types';
+import { useVisibleContainerWidth } from '../../../../../ui/useVisibleContainerWidth';
 import { getRTLSeasonTab, getSmartOffset } from './itemSizes';
 import { type RTLSeasonTabs, RTLSeasonTabsContext } from './RTLSeasonTabsContext';
 import { RTLTabRenderItem } from './RTLTabRenderItem';
