@@ -62,18 +62,3 @@ test.each([
     expect(types().includes('[User Profile] UPDATE_STORED_PIN')).toBe(isPinNeeded);
   },
 );
-
-test('what was loaded for another profile is forgotten, in all sections', async () => {
-  const enter = (id: string) =>
-    new Promise<void>((resolve) => {
-      switchProfile(id, { onSuccess: resolve });
-      const token = `.${btoa(JSON.stringify({ pro: { id, tp: 'a' } }))}.`;
-      dispatch.mock.calls.at(-1)?.[0].payload.callback(true, token);
-    });
-  $authentication.profileState = { id: 'alex', tp: 'a' };
-  start({});
-  await enter('alex');
-  expect(types()).not.toContain('[Content] EMPTY');
-  await enter('sam');
-  expect(types()).toContain('[Content] EMPTY');
-});

@@ -2,7 +2,6 @@ import { reloadApp } from '../../../core/platform/platformHelpers';
 import { $authentication } from '../../../core/session';
 import { $storage } from '../../../core/storage';
 import { StorageKeys } from '../../../core/storage/types';
-import { ContentActions } from '../../../data/content/actions';
 import { accountActionCreators as AccountActions } from '../../../data/user/account/actions';
 import { userProfileActionCreators as UserProfileActions } from '../../../data/user/userProfile/actions';
 import {
@@ -10,6 +9,7 @@ import {
   UserProfilePinProtection,
   UserProfileType,
 } from '../../../data/user/userProfile/types';
+import { profileChangeReloadHandler } from '../../../navigation/navigationHelpers';
 import { getState, getStore } from '../../../store';
 
 type Options = {
@@ -20,11 +20,11 @@ type Options = {
   pinInput?: string;
 };
 
-/** Goes on with a profile's token. Each page loaded for another one is loaded anew when it is seen. */
+/** Goes on with a profile's token. What was loaded for another one is loaded anew when it is seen. */
 export async function enterProfile(authorisationToken: string): Promise<void> {
   const former = $authentication.profileState?.id;
   await $authentication.setTokenKeys({ authorisationToken });
-  if ($authentication.profileState?.id !== former) getStore()?.dispatch(ContentActions.empty());
+  if ($authentication.profileState?.id !== former) profileChangeReloadHandler();
 }
 
 const FORBIDDEN = 403;
