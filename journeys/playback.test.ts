@@ -252,6 +252,12 @@ test('a video chosen on the page of its playlist takes the place of the one belo
     await route.continue();
   };
   await tv.page.route('**/vod/1005?*', hold, { times: 1 });
+  // On a television a leap takes its time.
+  const showsWait = async () => {
+    await tv.page.locator('video').dispatchEvent('seeking');
+    return tv.page.locator('[data-testid="loading-icon"]:visible').count();
+  };
+  await expect.poll(showsWait).toBeGreaterThan(0);
   await goNearEnd(tv);
   await tv.hasFocus(/^TEASE_OVERLAY/);
   await tv.press('Enter');
