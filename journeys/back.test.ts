@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness';
+import { goToRow } from './home';
 
 const isOffline = ({ page }: Television) => page.getByText(/you are offline/).count();
 const focusedElements = ({ page }: Television) => page.locator('[data-focused="true"]').count();
@@ -47,6 +48,18 @@ test('the notice over a video closes first, and after it the way leads back as f
   await tv.hasFocus('RESUME');
   await tv.press('Escape');
   await tv.hasFocus(card);
+});
+
+test('from a channel watched for long, back leads to a Home that is loaded anew', async () => {
+  const tv = await openTelevision();
+  await tv.hasFocus(/HERO/);
+  await goToRow(tv, 'E');
+  await tv.page.clock.install();
+  await tv.press('Enter');
+  await expect.poll(() => tv.page.locator('video').count()).toBe(1);
+  await tv.page.clock.fastForward(901_000);
+  await tv.press('Escape');
+  await tv.hasFocus(/HERO|VIDEO_LIST-home/);
 });
 
 describe.each(['androidtv', 'web'] as const)('in the %s build', (build) => {

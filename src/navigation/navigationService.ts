@@ -4,7 +4,7 @@ import { ContentSection } from '../data/content/enums';
 import { VideoPlayerStatusActions } from '../data/playback/videoPlayerStatus';
 import { LegacySearchActions } from '../data/search/searchActions';
 import { getStore } from '../store';
-import { emptySection } from '../store/sections';
+import { refreshSection } from '../store/refreshSection';
 import { navigatorRef } from './navigatorRef';
 import { MainScreens, ROUTE_NAMES, STACK_NAMES } from './routeConstants';
 import { VIRTUALISED_ROUTES } from './routeLists';
@@ -126,8 +126,8 @@ export function goBackAndRefreshContent(): void {
     screen?: string;
     params?: object;
   };
-  const { section } = getRouteSection({ name: screen, params });
-  emptySection(section ?? ContentSection.HOME);
+  const { section = ContentSection.HOME, endpoint } = getRouteSection({ name: screen, params });
+  refreshSection(section, endpoint);
   leaveTopRoute();
 }
 
