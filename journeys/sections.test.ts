@@ -58,8 +58,9 @@ test('rows that did not come are asked for again with down on the last one', asy
   await tv.hasFocus(/home-[EF]-/);
 });
 
-test('a row goes on as long as the arrow is held, and asks for each page once', async () => {
+test('a row goes on as long as the arrow is held, and asks for a page again only if it failed', async () => {
   const tv = await openTelevision();
+  await tv.demo('answer', { path: '/bucket/A', status: 500 });
   await tv.hasFocus(PRIMARY_BUTTON);
   await goToRow(tv, 'A');
   expect(await tv.requests('/bucket/A')).toEqual([]);
@@ -70,7 +71,7 @@ test('a row goes on as long as the arrow is held, and asks for each page once', 
   await expect.poll(holdOn, { interval: 40 }).toMatch(/-44$/);
   await tv.page.keyboard.up('ArrowRight');
   const pages = (await tv.requests('/bucket/A')).map(({ query }) => query.lastSeen);
-  expect(pages).toEqual(['c8', 'c23', 'c38']);
+  expect(pages).toEqual(['c8', 'c8', 'c23', 'c38']);
 });
 
 test('a section link opens its section, and back leads to the card', async () => {

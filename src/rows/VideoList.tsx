@@ -85,7 +85,7 @@ function PagingIndicator({
   return isFetching ? <LoadingCard paginatingRow /> : null;
 }
 
-/** Gives the function that asks for the row's next page, no page twice. */
+/** Gives the function that asks for the row's next page, no page twice unless it failed. */
 function useNextPage({ bucketId, section, lastSeen, fetchNextPage }: Props) {
   const lastRequested = useRef<Id>(undefined);
   const requestPage = () => {
@@ -93,9 +93,10 @@ function useNextPage({ bucketId, section, lastSeen, fetchNextPage }: Props) {
       fetchNextPage();
       return;
     }
-    const { paging } = getStoredRow(bucketId) ?? {};
+    const { paging, error, isFetchingNext } = getStoredRow(bucketId) ?? {};
     const cursor = paging ? paging.lastSeen : lastSeen;
-    if (paging?.moreDataAvailable === false || (cursor && cursor === lastRequested.current)) return;
+    const isAsked = cursor && cursor === lastRequested.current && (!error || isFetchingNext);
+    if (paging?.moreDataAvailable === false || isAsked) return;
     lastRequested.current = cursor ?? undefined;
     getStore()?.dispatch(
       ContentActions.fetchContentNextPageRequest({
