@@ -77,10 +77,15 @@ describe.each(['androidtv', 'web'] as const)('the %s build', (build) => {
   });
 });
 
-test('an app that is too old leads to the store and nowhere else', async () => {
-  const tv = await openTelevision({ page: '/device.html' });
+test('an app that has become too old leads to the store and nowhere else', async () => {
+  const tv = await openTelevision();
+  await tv.hasFocus(/HERO/);
   await tv.demo('settings', { appSettings: { ANDROID_TV: { supportedVersion: '99.0.0' } } });
-  await tv.page.goto(`${tv.url}/`);
+  for (const state of ['background', 'active']) {
+    await tv.page.evaluate(`__device.appState.set('${state}')`);
+  }
+  await waitFor(tv, 'screen-upgrade');
+  await tv.page.reload();
   await waitFor(tv, 'screen-upgrade');
   await expect.poll(() => texts(tv)).toContain('is no longer supported');
 });

@@ -25,6 +25,17 @@ test('a link that nobody can read does not keep the app from starting', async ()
   await tv.hasFocus(/HERO/);
 });
 
+test('a page that the television asks for on the splash opens over Home', async () => {
+  const tv = await openTelevision({ build: 'web', signedIn: viewer });
+  await tv.page.getByTestId('Splash').waitFor();
+  await tv.page.evaluate(
+    `__device.host.openDeepLink({ stackName: 'Playlist', params: { id: 42 } })`,
+  );
+  await tv.page.getByTestId('screen-playlist').waitFor();
+  await tv.press('Escape');
+  await tv.hasFocus(/HERO/);
+});
+
 test('a link opened while another video plays takes its place', async () => {
   const tv = await startWith('parveltv://video/VOD/1001?action=play');
   await tv.hasFocus(/^PLAYER/);

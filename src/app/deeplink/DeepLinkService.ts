@@ -7,7 +7,7 @@ import { $authentication } from '../../core/session';
 import { $storage } from '../../core/storage';
 import type { StorageProvider } from '../../core/storage/types';
 import { DeepLinkActions } from '../../data/app/deepLinks';
-import { navigate, resetTo } from '../../navigation/navigationService';
+import { getActiveStackName, navigate, resetTo } from '../../navigation/navigationService';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { getStore } from '../../store';
 import { isScreenAvailable } from '../navigation/screenRegistry';
@@ -38,6 +38,7 @@ export function readLink(url: string) {
 export class DeepLinkService {
   listeners: Record<string, Callback[]> = {};
   #isSubscribed = false;
+  #waitingTarget?: DeepLinkTarget;
 
   constructor(readonly storageService: StorageProvider) {}
 
@@ -99,6 +100,18 @@ export class DeepLinkService {
     } else if (Object.hasOwn(STACK_NAMES, target.stackName)) {
       navigate(target.stackName, target.params);
     }
+  }
+
+  /** A page that the television asks for now. On the splash it waits for the landing. */
+  openTarget(target: DeepLinkTarget): void {
+    if (getActiveStackName() === STACK_NAMES.Splash) this.#waitingTarget = target;
+    else this.handleDeeplinkRedirect(target, false);
+  }
+
+  openWaitingTarget(isLandingOnProfiles: boolean): void {
+    const target = this.#waitingTarget;
+    this.#waitingTarget = undefined;
+    if (target) this.handleDeeplinkRedirect(target, isLandingOnProfiles);
   }
 
   /** Follows the link that started the app, and all that come later. */

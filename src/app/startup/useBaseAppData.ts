@@ -124,8 +124,10 @@ function useLanding({ isGateOpen, canLand, splashEndedAt, startTimer, update }: 
     const openFirstScreen = async () => {
       const landing = await getLanding(canLand);
       if (!landing) return;
+      const isOnProfiles = landing.destination === STACK_NAMES.Profile;
       if (!landing.hasSession) {
         land(landing);
+        $deepLink.openWaitingTarget(isOnProfiles);
         return;
       }
       isLandingPending.current = false;
@@ -136,12 +138,10 @@ function useLanding({ isGateOpen, canLand, splashEndedAt, startTimer, update }: 
           if (getActiveSceneName() === STACK_NAMES.VideoPlayer) return;
           land(landing);
           // The page that the host asked for before anybody could hear it.
-          const { destination } = landing;
-          if (!deviceFlags.isComcast || destination === STACK_NAMES.Main) {
-            deepLink?.((target) =>
-              $deepLink.handleDeeplinkRedirect(target, destination === STACK_NAMES.Profile),
-            );
+          if (!deviceFlags.isComcast || landing.destination === STACK_NAMES.Main) {
+            deepLink?.((target) => $deepLink.handleDeeplinkRedirect(target, isOnProfiles));
           }
+          $deepLink.openWaitingTarget(isOnProfiles);
           if (Platform.isAndroid) refreshLandedSection();
         },
         Math.max(0, rest),
@@ -166,8 +166,8 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
   );
   const startTimer = useTimers();
   const splashEndedAt = useRef(0);
-  const heldRealmData = useRef(state.realmData);
-  heldRealmData.current = state.realmData;
+  const heldSettings = useRef(state.realmRawData);
+  heldSettings.current = state.realmRawData;
   const isLandingPending = useLanding({
     isGateOpen: state.isInitialised && state.hasSplashEnded && state.hasConsentEnded,
     canLand: isHardwareSupported || hasAcknowledgedCompatibilityWarning,
@@ -190,7 +190,8 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
     };
     const realmListener = {
       notifyRealmChange() {
-        if (isLandingPending.current || equal($realm.data, heldRealmData.current)) return;
+        // As they were served: what screens read of them lacks the versions still supported.
+        if (isLandingPending.current || equal($realm.dataRaw, heldSettings.current)) return;
         update({ realmData: $realm.data, realmRawData: $realm.dataRaw });
         if (getActiveSceneName() === STACK_NAMES.Upgrade || isVersionSupported()) return;
         startTimer(() => navigate(STACK_NAMES.Upgrade), UPGRADE_IN_MS);
