@@ -82,11 +82,9 @@ test('a key shows the controls, Back takes them away, and the next one leaves by
   expect(beats.at(-1)).toMatchObject({ action: 2, nature: 'last', progress: expect.any(Number) });
 });
 
-test('a channel whose details came first leads back to them, and they lead home', async () => {
+test('a channel whose details came first leads home at once', async () => {
   const tv = await watch(2001, 'LIVE', { showVideoOverlay: true });
   await expect.poll(() => areControlsShown(tv), { timeout: 15_000 }).toBe(false);
-  await tv.press('Escape');
-  await tv.hasFocus('RESUME');
   await tv.press('Escape');
   await tv.hasFocus(/HERO/);
 });
