@@ -154,8 +154,12 @@ test('what happens in a match stands below its picture, and a press leads back t
   await expect.poll(() => goals.count()).toBe(2);
 
   const before = await position(tv);
-  await tv.press('ArrowDown');
-  await tv.hasFocus('4207-1');
+  // The controls lie between the two, and may have gone by now.
+  const goDown = async () => {
+    await tv.press('ArrowDown');
+    return tv.focused();
+  };
+  await expect.poll(goDown).toBe('4207-1');
   await tv.press('Enter');
   await expect.poll(() => position(tv)).toBeLessThan(before - 30);
 });
