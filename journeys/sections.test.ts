@@ -22,21 +22,30 @@ test.each(['androidtv', 'web'] as const)(
   },
 );
 
-test('rows come into view as focus goes down, and more of them before the last', async () => {
-  const tv = await openTelevision();
-  await tv.hasFocus(PRIMARY_BUTTON);
-  expect(await askedSections(tv)).toEqual(['home']);
+test.each(['androidtv', 'web'] as const)(
+  'rows come into view as focus goes down, and more of them before the last, in the %s build',
+  async (build) => {
+    const tv = await openTelevision({ build });
+    await tv.hasFocus(PRIMARY_BUTTON);
+    expect(await askedSections(tv)).toEqual(['home']);
 
-  await goToRow(tv, 'K');
-  const card = tv.page.locator('[data-focused="true"]');
-  await expect.poll(async () => (await card.boundingBox())?.y).toBeLessThan(400);
-  expect((await tv.requests('/v4/content/home')).map(({ query }) => query.lastSeen)).toEqual([
-    undefined,
-    'D',
-    'G',
-    'L',
-  ]);
-});
+    const place = await goToRow(tv, 'K');
+    const card = tv.page.locator('[data-focused="true"]');
+    await expect.poll(async () => (await card.boundingBox())?.y).toBeLessThan(400);
+    expect((await tv.requests('/v4/content/home')).map(({ query }) => query.lastSeen)).toEqual([
+      undefined,
+      'D',
+      'G',
+      'L',
+    ]);
+
+    // This one is indented: what stands further left above and below it isn't meant.
+    await tv.press('ArrowLeft');
+    await tv.hasFocus(/^SIDE_NAV_BAR/);
+    await tv.press('ArrowRight');
+    await tv.hasFocus(place);
+  },
+);
 
 test('rows that did not come are asked for again with down on the last one', async () => {
   const tv = await openTelevision();
