@@ -40,8 +40,17 @@ export function VideoEpisodes() {
     [loadNextVideo],
   );
 
+  // The row begins at its first video, wherever in the controls focus comes from, or where it was left.
+  const [next] = followingVods;
+  const nextKey = next && `${ITEM_KEY}-${next.id}-0`;
+  const [enteredAt, setEnteredAt] = useState<string>();
   return (
-    <FocusContainer>
+    <FocusContainer
+      preferredChildFocusKey={enteredAt === nextKey ? undefined : nextKey}
+      onFocusChange={(isInside) => {
+        if (isInside) setEnteredAt(nextKey);
+      }}
+    >
       <View>
         {followingVods.length > 0 && (
           <Text subheading style={styles.heading}>
