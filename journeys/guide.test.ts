@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { now } from './clock.ts';
 import { openTelevision, type Television, WEB_STORAGE_PREFIX } from './harness.ts';
-import { goToRow } from './home.ts';
+import { chooseTab, goToRow } from './home.ts';
 import { leavePicture } from './picture';
 
 const TWO_HOURS = 7_200_000;
@@ -14,8 +14,8 @@ async function openGuide(tv: Television, menuSide: string) {
     return tv.focused();
   };
   await expect.poll(isInMenu).toMatch(/^SIDE_NAV_BAR/);
-  while ((await tv.focused()) !== 'SIDE_NAV_BAR-EPG-GUIDE') await tv.press('ArrowDown');
-  await tv.press('Enter');
+  // Its title follows in the viewer's language.
+  await chooseTab(tv, /^SIDE_NAV_BAR-EPG-/);
   await tv.hasFocus(FIRST_CHANNEL);
 }
 
