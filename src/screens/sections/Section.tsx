@@ -67,10 +67,11 @@ export function Section({ sectionId }: { sectionId: string }) {
     sectionId,
   });
   const isInFront = useIsFocused();
+  const hasHeroes = getShownHeroes(heroes).length > 0;
   const view = getSectionView({
     isFetching,
     hasRows: buckets.length > 0,
-    hasHeroes: getShownHeroes(heroes).length > 0,
+    hasHeroes,
     shouldShowError,
     isInFront,
   });
@@ -85,7 +86,7 @@ export function Section({ sectionId }: { sectionId: string }) {
       {background && hasBackground && <SectionBackground background={background} />}
       <Buckets
         sectionId={sectionId}
-        hasParentError={shouldShowError}
+        hasParentError={shouldShowError && !hasHeroes}
         background={background && isRepeated(background) ? background : undefined}
       />
     </View>

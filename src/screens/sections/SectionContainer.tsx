@@ -4,10 +4,10 @@ import { ContentActions } from '../../data/content/actions';
 import { contentInitialState } from '../../data/content/initialState';
 import { DEFAULT_SECTION_LOAD_PROPS } from '../../data/content/sectionRequests';
 import { ScreenContainer } from '../../focus/ScreenContainer';
+import { getDefaultRoute } from '../../navigation/navigationService';
 import { getState, getStore } from '../../store';
-import { refreshSection } from '../../store/refreshSection';
 import { Section } from './Section';
-import { isSectionUnasked } from './sectionView';
+import { isSectionDue } from './sectionView';
 
 type Props = {
   hasSidebar: boolean;
@@ -17,14 +17,13 @@ type Props = {
 };
 
 function askSection(section: string): void {
-  const stored = getState().content.sections[section];
-  if (!isSectionUnasked(stored, contentInitialState.sections[section])) return;
-  // Emptied first, a stored section no longer passes for one that was never asked for.
-  if (stored) refreshSection(section);
-  else {
-    const sectionProps = { ...DEFAULT_SECTION_LOAD_PROPS };
-    getStore()?.dispatch(ContentActions.fetchContentRequest({ section, sectionProps }));
-  }
+  const isDue = isSectionDue(getState().content.sections[section], {
+    initial: contentInitialState.sections[section],
+    isDefault: section.toLowerCase() === getDefaultRoute(true).toLowerCase(),
+  });
+  if (!isDue) return;
+  const sectionProps = { ...DEFAULT_SECTION_LOAD_PROPS };
+  getStore()?.dispatch(ContentActions.fetchContentRequest({ section, sectionProps }));
 }
 
 /** A screen that shows one section of the service, loaded when the viewer comes to it. */

@@ -16,8 +16,10 @@ type State = {
 export function getSectionView(state: State): SectionView {
   const { isFetching, hasRows, hasHeroes, shouldShowError, isInFront } = state;
   if (isInFront && !isFetching && !hasRows && !hasHeroes) return 'noContent';
+  // What is there stays while it is asked for again, and when that fails.
+  if (hasRows || hasHeroes) return 'content';
   if (isInFront && shouldShowError) return 'loadError';
-  return isFetching && !hasRows ? 'loader' : 'content';
+  return isFetching ? 'loader' : 'content';
 }
 
 export const getNoContentTitle = (section: string) =>
@@ -25,11 +27,15 @@ export const getNoContentTitle = (section: string) =>
     ? 'noContentAvailableSchedule'
     : ERROR_TITLE_LABELS.NO_CONTENT_AVAILABLE;
 
-/**
- * Whether a section has neither rows nor a request for them under way. The built-in ones stand in
- * the store from the start as if they were being loaded; `initial` is such an entry.
- */
-export function isSectionUnasked(stored?: SectionState, initial?: SectionState): boolean {
+type Visit = {
+  /** The built-in sections stand in the store from the start as if they were being loaded. */
+  initial?: SectionState;
+  isDefault: boolean;
+};
+
+/** Whether a viewer who comes to a section lets it be asked for: what has rows is kept. */
+export function isSectionDue(stored: SectionState | undefined, { initial, isDefault }: Visit) {
   if (!stored || stored === initial) return true;
-  return !stored.isFetching && !stored.bucketIds.length;
+  if (stored.isFetching || stored.bucketIds.length) return false;
+  return isDefault || stored.error;
 }

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
+import { sectionInitialState } from '../../data/content/initialState';
 import type { ContentItem, DenormalizedBucket } from '../../data/content/types';
 import { getRowItems, getRowTitle } from '../../rows/rowItems';
 import { getCardDestination } from './cardPress';
 import { getNextWindow, isInWindow, isWindowUrgent, type RowWindow } from './rowWindow';
-import { getSectionView, isSectionUnasked } from './sectionView';
+import { getSectionView, isSectionDue } from './sectionView';
 import { getRowKey, getShownRows } from './shownRows';
 import { areRowsSame, combineRows } from './useSectionDataHook';
 
@@ -70,25 +71,28 @@ test.each([
   [{ shouldShowError: true }, 'noContent'],
   [{ isInFront: false }, 'content'],
   [{ hasHeroes: true }, 'content'],
-  [{ hasHeroes: true, shouldShowError: true }, 'loadError'],
-  [{ hasHeroes: true, shouldShowError: true, isInFront: false }, 'content'],
+  [{ hasHeroes: true, shouldShowError: true }, 'content'],
+  [{ hasHeroes: true, isFetching: true }, 'content'],
   [{ isFetching: true, shouldShowError: true }, 'loadError'],
   [{ isFetching: true, hasRows: true }, 'content'],
 ])('a section that is %j shows its %s', (state, view) => {
   expect(getSectionView({ ...nothing, ...state })).toBe(view);
 });
 
-test('a section is asked for when it is missing, untouched or empty, and not while it loads', () => {
-  type Stored = Parameters<typeof isSectionUnasked>[0];
-  const stored = (isFetching: boolean, bucketIds: string[] = [], heroes: object[] = []) =>
-    ({ isFetching, bucketIds, heroes }) as unknown as Stored;
-  const initial = stored(true);
-  expect(isSectionUnasked(undefined)).toBe(true);
-  expect(isSectionUnasked(initial, initial)).toBe(true);
-  expect(isSectionUnasked(stored(false), initial)).toBe(true);
-  expect(isSectionUnasked(stored(true), initial)).toBe(false);
-  expect(isSectionUnasked(stored(false, ['A']), initial)).toBe(false);
-  expect(isSectionUnasked(stored(false, [], [{}]), initial)).toBe(true);
+const initial = { ...sectionInitialState };
+test.each([
+  ['that was never named', undefined, [true, true]],
+  ['that nobody opened yet', initial, [true, true]],
+  ['that loads', { isFetching: true }, [false, false]],
+  ['with rows', { bucketIds: ['A'] }, [false, false]],
+  ['without rows', { heroes: [{}] }, [true, false]],
+  ['that failed', { error: true }, [true, true]],
+])('a section %s is asked for, as the default one and as another: %j', (_, fields, due) => {
+  const isStored = fields && fields !== initial;
+  const stored = isStored ? { ...initial, isFetching: false, ...fields } : fields;
+  const ask = (isDefault: boolean) =>
+    isSectionDue(stored as Parameters<typeof isSectionDue>[0], { initial, isDefault });
+  expect([ask(true), ask(false)]).toEqual(due);
 });
 
 /** The steps that the window takes until it comes to rest. */
