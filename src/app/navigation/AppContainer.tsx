@@ -109,12 +109,14 @@ function useDelayedRefresh() {
   const dispatch = useDispatch();
   const shouldDelayRefresh = useStore(({ currentRoute }) => currentRoute.shouldDelayRefresh);
   const isPlayerReady = useStore(({ videoPlayerStatus }) => videoPlayerStatus.isPlayerReady);
+  const page = useStore(({ currentRoute }) => currentRoute.currentRoute?.name);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with each page, as a player may be left that was not ready
   useEffect(() => {
     const route = getActiveRoute()?.name.toLowerCase() ?? '';
     if (!shouldDelayRefresh || isPlayerReady || DELAYED_REFRESH_ROUTES.includes(route)) return;
     dispatch(CurrentRouteActions.finishDelayedAppRefresh());
     refreshAppData();
-  }, [dispatch, shouldDelayRefresh, isPlayerReady]);
+  }, [dispatch, shouldDelayRefresh, isPlayerReady, page]);
 }
 
 /** Tells of a lost connection; while the viewer types, it waits. */
