@@ -86,7 +86,7 @@ export function Section({ sectionId }: { sectionId: string }) {
       {background && hasBackground && <SectionBackground background={background} />}
       <Buckets
         sectionId={sectionId}
-        hasParentError={shouldShowError && !hasHeroes}
+        hasParentError={shouldShowError}
         background={background && isRepeated(background) ? background : undefined}
       />
     </View>
