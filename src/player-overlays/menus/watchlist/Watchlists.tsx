@@ -69,7 +69,12 @@ function Message({ outcome, onClose }: { outcome: Outcome; onClose: () => void }
   return (
     <View style={styles.message}>
       {outcome.isSuccess && (
-        <Icon name={IconName.CHECK_CIRCLE} width={Styles.ICON_SIZE} height={Styles.ICON_SIZE} />
+        <Icon
+          name={IconName.CHECK_CIRCLE}
+          width={Styles.ICON_SIZE}
+          height={Styles.ICON_SIZE}
+          fill={theme.WHITE_COLOR}
+        />
       )}
       <Text testID={outcome.testID} style={[styles.text, outcome.isError && styles.error]}>
         {text}
