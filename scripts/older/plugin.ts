@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Plugin, Rolldown } from 'vite';
-import { forOlderTelevisions } from './styleSheets.ts';
+import { findUnknownStyle, forOlderTelevisions } from './styleSheets.ts';
 
 /**
  * The web build for televisions whose browser is too old for the usual one. They know no modules, or
@@ -102,6 +102,14 @@ export const olderTelevisions = (): Plugin => {
       order: 'pre',
       filter: { id: /(createOrderedCSSStyleSheet|StyleSheet\/index)\.js$/ },
       handler: replaceStyles,
+    },
+    transform: {
+      order: 'pre',
+      filter: { id: /\/src\/(?!device\/).*\.tsx?$/ },
+      handler(code) {
+        const style = findUnknownStyle(code);
+        if (style) this.error(`Older televisions don't know the style ${style}`);
+      },
     },
     transformIndexHtml: {
       order: 'post',

@@ -1,6 +1,6 @@
 import postcss from 'postcss';
 import { expect, it } from 'vitest';
-import { forOlderTelevisions } from './styleSheets.ts';
+import { findUnknownStyle, forOlderTelevisions } from './styleSheets.ts';
 
 const translate = (css: string, from?: string) =>
   postcss([forOlderTelevisions]).process(css, { from }).css.replace(/\s+/g, '');
@@ -36,4 +36,12 @@ it.each([
 it('leaves newer words to who knows them', () => {
   const sheet = '@supports(width:1cqw){.a:has(.b){width:clamp(1px,5cqw,9px)}}';
   expect(translate(sheet)).toBe(sheet);
+});
+
+it.each([
+  ["{ width: 'min(4px, 1vw)' }", true],
+  ["{ height: '100dvh' }", true],
+  ["{ height: Math.max(one, 2), width: '100vw' }", false],
+])('sees in the code %s whether a style has no older word: %s', (code, isFound) => {
+  expect(findUnknownStyle(code) !== undefined).toBe(isFound);
 });

@@ -8,6 +8,13 @@ const UNKNOWN = [
 ];
 const UNKNOWN_SELECTOR = /:(has|where|focus-visible)\b/;
 
+/** The same words where a style is written in code. */
+const UNKNOWN_IN_CODE =
+  /['"`](min|max|clamp|color-mix)\([^'"`]*|\d(cq(w|h|i|b|min|max)|[dsl]v[hw])(?=['"`])/;
+
+/** The first style in this code that has no older word. */
+export const findUnknownStyle = (code: string) => UNKNOWN_IN_CODE.exec(code)?.[0];
+
 /** Android TV's own player, which no web television keeps. */
 const EXEMPT = /src\/device\/video\//;
 
