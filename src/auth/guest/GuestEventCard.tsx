@@ -1,6 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { Platform } from '../../core/platform/Platform';
 import { AccessTypes } from '../../data/content/enums';
 import type { ContentItem } from '../../data/content/types';
+import { getDateTimeLong, getTimezoneOffsetInMs } from '../../i18n/dates';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
 import { em } from '../../theme/em';
@@ -17,7 +19,6 @@ type Props = Pick<
   ContentItem,
   'title' | 'startDate' | 'thumbnailUrl' | 'accessLevel' | 'localBroadcasters'
 > & {
-  dateString: string;
   focused: boolean;
   showCountdown: boolean;
 };
@@ -39,6 +40,9 @@ function Broadcasters({ localBroadcasters }: Pick<Props, 'localBroadcasters'>) {
 /** One event to come: when it starts, and where it can be seen. */
 export function GuestEventCard(props: Props) {
   const { title, startDate = 0, thumbnailUrl, focused } = props;
+  // The date is in words too, and changes with their language.
+  useTranslate();
+  const date = getDateTimeLong(startDate, Platform.lang, getTimezoneOffsetInMs());
   return (
     <View style={styles.card}>
       <View style={styles.row}>
@@ -62,7 +66,7 @@ export function GuestEventCard(props: Props) {
           <Text numberOfLines={2} style={[styles.title, focused && styles.titleFocused]}>
             {title}
           </Text>
-          <Text style={[styles.date, focused && styles.dateFocused]}>{props.dateString}</Text>
+          <Text style={[styles.date, focused && styles.dateFocused]}>{date}</Text>
         </View>
       </View>
       {props.accessLevel === AccessTypes.GEOBLOCKED && (

@@ -1,13 +1,11 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Platform } from '../../core/platform/Platform';
 import { UpcomingActions } from '../../data/content/upcoming/actions';
 import { FlatListWebCompatible } from '../../focus/FlatListWebCompatible';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusGuide } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
-import { getDateTimeLong, getTimezoneOffsetInMs } from '../../i18n/dates';
 import { Styles } from '../../theme/styles';
 import { EVENTS_PAGE_ID } from '../../theme/testIds';
 import { GuestEventCard } from './GuestEventCard';
@@ -51,11 +49,6 @@ export function GuestUpcomingEvents({
             <GuestEventCard
               title={item.title}
               startDate={item.startDate}
-              dateString={getDateTimeLong(
-                item.startDate ?? 0,
-                Platform.lang,
-                getTimezoneOffsetInMs(),
-              )}
               thumbnailUrl={item.thumbnailUrl}
               accessLevel={item.accessLevel}
               localBroadcasters={item.localBroadcasters}
