@@ -44,6 +44,10 @@ test.each([
     await tv.hasFocus(lastKey ?? '');
     await expect.poll(left).toBeCloseTo(direction === 'rtl' ? restsAt : 1446, -1);
     expect((await tv.requests('/event/live')).filter(({ query }) => query.p === '3')).toEqual([]);
+
+    await tv.press('Escape');
+    await tv.hasFocus(/^PLAYER/);
+    expect(await position(tv)).toBeGreaterThan(0);
   },
 );
 

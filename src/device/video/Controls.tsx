@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { BackHandler } from 'react-native';
 import { getFocused } from '../react-native/focus';
 import { type RemoteEvent, TVEventHandler } from '../react-native/remote';
 import { ControlButtons } from './ControlButtons';
@@ -72,6 +73,16 @@ export function Controls({ isOn, playback, state, player }: ControlsProps) {
   }, [restartTimer]);
 
   useEffect(() => () => scrubber.stop(), [scrubber]);
+
+  // Back leaves the row below as it leaves any list: the picture goes on.
+  useEffect(() => {
+    if (layer !== 'shelf') return undefined;
+    const handler = BackHandler.addEventListener('hardwareBackPress', () => {
+      setLayer('controls');
+      return true;
+    });
+    return () => handler.remove();
+  }, [layer]);
 
   // What begins, also anew, begins with its first button.
   useEffect(() => {
