@@ -16,7 +16,7 @@ export function getMetadata({ data, channel, pastProgramme }: PlayerFacts): Nati
     return { description, thumbnailUrl, title: programme || episode, type: data.type };
   }
   const current = getCurrentProgramme(channel?.programmes, Date.now());
-  const liveTitle = data.epgItem?.title || current?.programme || current?.episode || '';
+  const liveTitle = data.epgItem?.title || current?.episode || current?.programme || '';
   return {
     channelLogoUrl: customisation.showChannelLogo
       ? data.programmingInfo?.secondaryChannelLogoUrl

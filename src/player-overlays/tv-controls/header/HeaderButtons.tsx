@@ -21,7 +21,7 @@ const FAVOURITE_KEY = 'FAVOURITE';
 
 export function Annotations() {
   const { chapters } = useAnnotationsContext();
-  const { seekTo } = usePlayerContext().controls;
+  const { controls, player } = usePlayerContext();
   const navigation = useContext(NavigationContext);
   const { openOverlay } = useOverlay();
   if (!chapters.length) return null;
@@ -31,9 +31,11 @@ export function Annotations() {
       iconName={IconName.ANNOTATIONS}
       focusKey={FocusKeys.PLAYER_ANNOTATION}
       iconSize={Styles.VIDEO_HEADER_ICON_SIZE_BIG}
-      action={() =>
-        openOverlay(Overlays.Annotations, { chapters, navigation, seekTo }, panelOveride)
-      }
+      action={() => {
+        const position = player?.getCurrentTime();
+        const { seekTo } = controls;
+        openOverlay(Overlays.Annotations, { chapters, navigation, seekTo, position }, panelOveride);
+      }}
     />
   );
 }
