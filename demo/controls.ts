@@ -50,6 +50,19 @@ function readQuery(url: URL) {
   return query;
 }
 
+/**
+ * A browser sends a request again by itself when a used connection ends without a word; after words
+ * that are no answer it gives up, as on a line that broke for good.
+ */
+const cutConnection = (c: Context) =>
+  new Promise<void>((resolve) => {
+    const { socket } = (c.env as HttpBindings).incoming;
+    socket.write('The line is cut.\r\n\r\n', () => {
+      socket.destroy();
+      resolve();
+    });
+  });
+
 /** Lets tests and people steer the service and read what it was asked. */
 export function createControls(service: () => Service, reset: () => void) {
   let log: LoggedRequest[] = [];
@@ -84,7 +97,7 @@ export function createControls(service: () => Service, reset: () => void) {
     const answer = takeForced(c);
     if (answer?.delay) await new Promise((resolve) => setTimeout(resolve, answer.delay));
     if (answer?.drop) {
-      (c.env as HttpBindings).incoming.socket.destroy();
+      await cutConnection(c);
       return new Response(null);
     }
     if (answer?.status || answer?.body !== undefined) {
