@@ -45,8 +45,6 @@ test('the notice over a video closes first, and after it the way leads back as f
   await tv.press('Escape');
   await expect.poll(() => isOffline(tv)).toBe(0);
   await tv.press('Escape');
-  await tv.hasFocus('RESUME');
-  await tv.press('Escape');
   await tv.hasFocus(card);
 });
 
