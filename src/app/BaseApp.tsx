@@ -1,4 +1,5 @@
 import { type ReactNode, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Provider as StoreProvider } from 'react-redux';
 import { AnalyticsContext } from '../analytics/AnalyticsContext';
 import { deviceFlags } from '../core/platform/deviceFlags';
@@ -15,6 +16,9 @@ import { CustomKeyboardContextProvider } from '../keyboard/contexts';
 import { AppStateContextProvider } from '../navigation/appState';
 import { DimensionContextProvider } from '../theme/dimension';
 import { ImageTypeContext } from '../theme/imageUrl';
+import { Styles } from '../theme/styles';
+import { theme } from '../theme/theme';
+import { Loader } from '../ui/components/Loader';
 import { OverlayContextWrapper } from '../ui/overlays/OverlayContext';
 import { registerMediaKeys } from './deviceKeys';
 import { AppContainer } from './navigation/AppContainer';
@@ -72,6 +76,11 @@ export function BaseApp() {
                   <Overlay />
                   <AppKeyboardOverlay />
                   <ScreenSaver />
+                  {data.isTurning && (
+                    <Loader
+                      containerStyle={[styles.cover, { backgroundColor: theme.BACKGROUND_COLOR }]}
+                    />
+                  )}
                 </CustomKeyboardContextProvider>
               </OverlayContextWrapper>
             </AppStateContextProvider>
@@ -81,3 +90,5 @@ export function BaseApp() {
     </TenantContexts>
   );
 }
+
+const styles = StyleSheet.create({ cover: { zIndex: Styles.SCREEN_SAVER_Z_INDEX } });

@@ -5,15 +5,16 @@ import { checkLangDirection } from '../../i18n/locale';
 
 const RESTART_IN_MS = 1000;
 
-/** Lays the app out in the direction of the language; a change of it needs a new start. */
+/** Lays the app out in the direction of the language; tells whether that needs a new start. */
 export function applyTextDirection(
   locale: string,
   startTimer: (work: () => void, delay: number) => void,
-): void {
+): boolean {
   const isRTL = checkLangDirection(locale);
   I18nManager.allowRTL(true);
-  if (isRTL === I18nManager.isRTL) return;
+  if (isRTL === I18nManager.isRTL) return false;
   I18nManager.forceRTL(isRTL);
   if (Platform.isTVOS || Platform.isAndroid) startTimer(reloadApp, RESTART_IN_MS);
   else reloadApp();
+  return true;
 }

@@ -47,6 +47,8 @@ type StartupState = {
   labelsContext: { labels: typeof $translation.labels; activeLocale: string };
   analytics: AnalyticsFacade | null;
   userLanguage?: string;
+  /** The app is about to start anew, in the other direction. */
+  isTurning?: boolean;
 };
 
 const getInitialState = (): StartupState => ({
@@ -178,7 +180,11 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the app starts once
   useEffect(() => {
-    const setDirection = (locale: string) => applyTextDirection(locale, startTimer);
+    const setDirection = (locale: string) => {
+      const isTurning = applyTextDirection(locale, startTimer);
+      // The splash covers the screen by itself.
+      if (isTurning && !isLandingPending.current) update({ isTurning });
+    };
     const translationListener = {
       notifyTranslationChange() {
         setState((before) => ({
