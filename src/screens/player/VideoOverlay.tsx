@@ -37,7 +37,7 @@ import { AccessibilityLabels } from '../../ui/components/accessibilityLabels';
 import { BackgroundColor } from '../../ui/components/button/BaseButton';
 import { Button } from '../../ui/components/button/Button';
 import { Loader } from '../../ui/components/Loader';
-import { HeroBackground } from '../sections/heroes/HeroBackground';
+import { ItemPicture } from './ItemPicture';
 
 /** How long the details of an event stay over the picture that begins by itself. */
 const LATE_FADE_IN_MS = 3000;
@@ -222,15 +222,8 @@ function Details(props: Props) {
   const hasButtons = !showCountdown && !isBlocked && !videoPaused && showVideoOverlay;
   return (
     <View style={styles.screen}>
-      <HeroBackground
-        activeHeroBackground={{
-          imageUrl: data.thumbnailUrl,
-          gradientTop: true,
-          gradientBottom: true,
-          gradientLeft: true,
-          gradientRight: false,
-        }}
-        hasDeepGradient
+      <ItemPicture
+        imageUrl={data.thumbnailUrl}
         hideImage={videoPaused}
         overlay={isUpcoming}
         onHeroImageLoadEnd={appear}

@@ -45,7 +45,6 @@ import { PlayerTransitions } from '../../playback/screen/PlayerTransitions';
 import { getLastStart, getPropertyGroups } from '../../playback/screen/propertyGroups';
 import type { ScreenState } from '../../playback/screen/screenState';
 import type { LoadVideoPlayerOptions } from '../../playback/screen/types';
-import { VideoError } from '../../playback/screen/VideoError';
 import { VideoManager } from '../../playback/screen/videoManager';
 import { shouldShowInterstitial } from '../../playback/session/liveProgramme';
 import { ControlledVideoOverlay } from '../../player-overlays/native/ControlledVideoOverlay';
@@ -54,6 +53,7 @@ import {
   NuvraMessagingOverlay,
 } from '../../player-overlays/native/NuvraMessagingOverlay';
 import { getState } from '../../store';
+import { VideoError } from './VideoError';
 import { VideoPlayerWrapper } from './VideoPlayerWrapper';
 
 /** The screen of the player: keeps its session, and leads from details to picture and back. */
@@ -313,8 +313,10 @@ class Screen extends PlayerTransitions {
     const isAway = appState === APP_STATES.BACKGROUND && !this.state.ended;
     if (isAway || videoPlayerStatus?.isInBackground) return null;
     // The first of the error codes is 0.
-    if (error !== undefined || this.state.isItemMissing)
-      return <VideoError error={error} message="contentNotAvailable" />;
+    if (error !== undefined || this.state.isItemMissing) {
+      const { thumbnailUrl } = data ?? {};
+      return <VideoError error={error} message="contentNotAvailable" imageUrl={thumbnailUrl} />;
+    }
     GooglePalManager.addAdUnit(data, this.userAdsId);
     return (
       <ScreenContainer screenName={STACK_NAMES.VideoPlayer}>

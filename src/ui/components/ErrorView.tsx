@@ -47,6 +47,7 @@ type Props = {
   /** Keeps focus from leaving towards the sidebar. */
   preventSidebarNavigation?: boolean;
   allowVerticalNavigation?: boolean;
+  style?: StyleProp<ViewStyle>;
   contentContainerStyles?: StyleProp<ViewStyle>;
   subheadingStyles?: StyleProp<TextStyle>;
 };
@@ -131,6 +132,7 @@ function ErrorView({
   testID,
   preventSidebarNavigation,
   allowVerticalNavigation,
+  style,
   contentContainerStyles,
   subheadingStyles,
 }: Props) {
@@ -154,6 +156,7 @@ function ErrorView({
       style={[
         styles.panel,
         tenant.positions?.navbar === NavbarPositions.LEFT && styles.besideNavbar,
+        style,
       ]}
     >
       <View style={[styles.content, contentContainerStyles]}>
