@@ -8,7 +8,8 @@ import { HostedMenu, type HostedPayload } from '../HostedMenu';
 import { MenuOverlayContainer } from '../MenuOverlayContainer';
 import { Annotations, type AnnotationsProps } from './Annotations';
 
-const WIDTH = Styles.CARD_WIDTH * Styles.ANNOTATION_ZOOM_RATIO;
+/** A card in focus, clear of the edge that televisions cut off. */
+const WIDTH = Styles.CARD_WIDTH * Styles.ANNOTATION_ZOOM_RATIO + Styles.SCREEN_INSET;
 
 /** The chapters of the item that plays, in a panel beside the picture. */
 export function AnnotationsOverlayContainer(menu: MenuOverlayProps) {
@@ -29,7 +30,7 @@ export function AnnotationsOverlayContainer(menu: MenuOverlayProps) {
 type Payload = HostedPayload & AnnotationsProps;
 
 export const AnnotationsOverlay = ({ payload: { navigation, ...menu } }: { payload: Payload }) => (
-  <HostedMenu navigation={navigation} width={Styles.CARD_WIDTH + Styles.GUTTER_LARGE}>
+  <HostedMenu navigation={navigation} width={WIDTH}>
     {() => <Annotations {...menu} />}
   </HostedMenu>
 );
