@@ -29,6 +29,7 @@ type Props = {
   /** What the results below were found with. */
   searchTerm?: string;
   placeholder?: string;
+  width?: number;
 };
 
 /** One line to type in, with the keyboard at the bottom so that results stay in sight. */
@@ -39,6 +40,7 @@ export function SearchInput({
   initialValue,
   searchTerm,
   placeholder: givenPlaceholder,
+  width,
 }: Props) {
   const isRTL = useIsRTL();
   const [isFocused, setIsFocused] = useState(false);
@@ -66,7 +68,11 @@ export function SearchInput({
             }
             testID={SEARCH_PAGE_ID.SEARCH_INPUT}
             numberOfLines={deviceFlags.isComcast ? 1 : undefined}
-            inputContainerStyle={[styles.box, isFocused && styles.boxFocused]}
+            inputContainerStyle={[
+              styles.box,
+              width !== undefined && { width },
+              isFocused && styles.boxFocused,
+            ]}
             inputStyle={styles.text}
           />
         </View>

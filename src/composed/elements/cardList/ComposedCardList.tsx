@@ -77,7 +77,12 @@ function NoResults({ isEmpty }: { isEmpty: boolean }) {
   if (!isEmpty || isUpdating || !RESULT_PAGES.includes(type)) return null;
   return (
     <View style={styles.noResults}>
-      <ErrorView title="noResults" subtitle="noResultsSubtitle" />
+      <ErrorView
+        title="noResults"
+        subtitle="noResultsSubtitle"
+        style={styles.noResultsWords}
+        contentContainerStyles={styles.noResultsText}
+      />
     </View>
   );
 }

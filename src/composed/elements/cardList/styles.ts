@@ -13,7 +13,7 @@ const { DEVICE_HEIGHT, DEVICE_WIDTH, GUTTER, SIDEBAR_COLLAPSED } = Styles;
 
 /** As many cards as stand side by side in a grid, and how wide they are to fill it. */
 export const COLUMNS = Math.floor((DEVICE_WIDTH - SIDEBAR_COLLAPSED) / (CARD_WIDTH + 2 * GUTTER));
-const GRID_WIDTH = DEVICE_WIDTH - SIDEBAR_COLLAPSED - 2 * SEARCH_INSET;
+export const GRID_WIDTH = DEVICE_WIDTH - SIDEBAR_COLLAPSED - 2 * SEARCH_INSET;
 export const GRID_CARD_WIDTH = (GRID_WIDTH + 2 * GUTTER) / COLUMNS - 2 * GUTTER;
 /** Between the rows of a grid, half of it on either side of each. */
 export const ROW_MARGIN = Styles.GUTTER_SMALL * 0.8;
@@ -50,4 +50,7 @@ export const styles = StyleSheet.create({
     width: DEVICE_WIDTH - SIDEBAR_COLLAPSED - SCHEDULE_DATE_SLIDER_COLUMN_WIDTH - ROW_START,
   },
   noResults: { width: '100%' },
+  /** They begin where the cards would. */
+  noResultsWords: { paddingStart: FRAME_ROOM },
+  noResultsText: { paddingStart: 0 },
 });

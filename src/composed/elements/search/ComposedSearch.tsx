@@ -11,6 +11,7 @@ import { getText } from '../../../plenar/utils';
 import { SearchInput } from '../../../search/screen/SearchInput';
 import { SEARCH_PAGE_ID } from '../../../theme/testIds';
 import { gap } from '../../page/composedTheme';
+import { GRID_WIDTH } from '../cardList/styles';
 
 type Attributes = {
   /** What the page that is shown was searched with. */
@@ -48,6 +49,7 @@ export function ComposedSearch(props: AdapterProps<Attributes>) {
           onSearch={onSearch}
           initialValue={value}
           searchTerm={value}
+          width={GRID_WIDTH}
           placeholder={getText(placeholder, labels, placeholderLabel)}
         />
         <View testID={SEARCH_PAGE_ID.SEARCH_BUTTONS} style={styles.buttons}>
