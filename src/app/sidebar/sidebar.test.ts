@@ -34,9 +34,9 @@ it.each([
 });
 
 it('cuts the last tab in sight through its middle where not all fit', () => {
-  const room = getTabHeight(12) * 12;
-  for (const count of [20, 50]) expect((room / getTabHeight(count)) % 1).toBeCloseTo(0.5);
-  expect(getTabHeight(3)).toBeLessThan(room / 3);
+  const room = 500;
+  expect(getTabHeight(11, room) * 11).toBeCloseTo(room);
+  for (const count of [20, 50]) expect((room / getTabHeight(count, room)) % 1).toBeCloseTo(0.5);
 });
 
 const menus: NavigationMenu[] = [

@@ -11,9 +11,9 @@ const LEAST = em(2.4);
  * Tabs stand closer together before the last of them would be cut off. Where even so not all fit, the
  * list ends in the middle of one, which tells that it goes on.
  */
-export function getTabHeight(count: number): number {
-  const fitting = Math.min(Styles.SIDEBAR_TAB_HEIGHT, ROOM / count);
-  return fitting >= LEAST ? fitting : ROOM / (Math.floor(ROOM / LEAST - 0.5) + 0.5);
+export function getTabHeight(count: number, room = ROOM): number {
+  const fitting = Math.min(Styles.SIDEBAR_TAB_HEIGHT, room / count);
+  return fitting >= LEAST ? fitting : room / (Math.floor(room / LEAST - 0.5) + 0.5);
 }
 
 export const TabHeightContext = createContext(Styles.SIDEBAR_TAB_HEIGHT);
