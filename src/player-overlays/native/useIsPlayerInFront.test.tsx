@@ -2,11 +2,14 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { createRootNavigator } from '../../app/navigation/stackNavigator';
 import { navigatorRef } from '../../navigation/navigatorRef';
 import { STACK_NAMES } from '../../navigation/routeConstants';
 import { useIsPlayerInFront } from './useIsPlayerInFront';
+
+// The page of these tests has no fonts.
+vi.mock('../../device/fonts', () => ({}));
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
