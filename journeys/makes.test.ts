@@ -12,6 +12,12 @@ const pressCode = ({ page }: Television, keyCode: number) =>
 
 test.each([
   {
+    make: 'tizen',
+    back: 10009,
+    userAgent:
+      'Mozilla/5.0 (SMART-TV; LINUX; Tizen 8.0) AppleWebKit/537.36 (KHTML, like Gecko) 108.0.5359.1/8.0 TV Safari/537.36',
+  },
+  {
     make: 'webos',
     back: 461,
     userAgent:
