@@ -21,6 +21,7 @@ import { DELAYED_REFRESH_ROUTES } from '../../navigation/routeLists';
 import { refreshSection } from '../../store/refreshSection';
 import { sectionExists } from '../../store/sections';
 import { $deepLink } from '../deeplink/DeepLinkService';
+import { fetchMainStack } from '../navigation/MainStack';
 import { SPLASH_ANIMATION_ENDED_EVENT } from '../splash/splashConstants';
 import { configureStore } from '../store/configureStore';
 import { getLanding, land } from './landing';
@@ -135,7 +136,9 @@ function useLanding({ isGateOpen, canLand, splashEndedAt, startTimer, update }: 
       isLandingPending.current = false;
       const rest = splashEndedAt.current + LANDING_IN_MS - performance.now();
       startTimer(
-        () => {
+        async () => {
+          // Whoever sees the first page can already go to the menu.
+          if (landing.destination === STACK_NAMES.Main) await fetchMainStack();
           // A link opened meanwhile has led to its video.
           if (getActiveSceneName() === STACK_NAMES.VideoPlayer) return;
           land(landing);
