@@ -86,9 +86,10 @@ async function getMedia(name: ItemName): Promise<MediaInfo> {
   };
 }
 
-async function play(player: Player, name: ItemName) {
+async function play(player: Player, name: ItemName, isStillChosen: () => boolean) {
   const queue = QUEUE.includes(name) ? await Promise.all(QUEUE.map(getMedia)) : [];
   const media = queue[QUEUE.indexOf(name)] ?? (await getMedia(name));
+  if (!isStillChosen()) return;
   player.queue.setItems(queue, QUEUE.indexOf(name));
   // The error event says what goes wrong.
   await player.load(media).catch(() => {});
@@ -236,7 +237,13 @@ export function Skin() {
 
   useEffect(() => {
     if (!player) return;
-    if (!start) return void play(player, item);
+    if (!start) {
+      let isChosen = true;
+      void play(player, item, () => isChosen);
+      return () => {
+        isChosen = false;
+      };
+    }
     void player.reset();
     const timer = setTimeout(() => {
       setStart(undefined);
