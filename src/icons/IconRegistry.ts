@@ -8,8 +8,10 @@ const drawing = <Name extends string>(
   load: () => Promise<Record<Name, ComponentType<DrawingProps>>>,
 ) => LazyComponent(async () => (await load())[name]);
 
+type Drawing = ReturnType<typeof drawing>;
+
 /** The drawing of each icon, loaded when it is first shown. The other icons are texts on a plate. */
-export const IconRegistry: ReadonlyMap<string, ComponentType<DrawingProps>> = new Map([
+export const IconRegistry: ReadonlyMap<string, Drawing> = new Map([
   [IconName.ACCOUNT, drawing('Account', () => import('./drawings/Account'))],
   [IconName.ACCOUNT_ACTIVE, drawing('AccountActive', () => import('./drawings/AccountActive'))],
   [IconName.ADD, drawing('Add', () => import('./drawings/Add'))],

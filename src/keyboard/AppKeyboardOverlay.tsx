@@ -5,8 +5,10 @@ import { BACK_LAYERS, BackLayerContext } from '../focus/backKey';
 import { FocusContainer } from '../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../focus/focusKeys';
 import { setFocusRef } from '../focus/state';
+import { IconRegistry } from '../icons/IconRegistry';
 import { LazyComponent } from '../icons/LazyComponent';
 import { Styles } from '../theme/styles';
+import { SPECIAL_KEYS_ICON_MAP } from './constants';
 import { shouldUseNativeKeyboard, useKeyboardOverlay } from './contexts';
 
 /** Gives the remote back to the field; its next press asks for the keyboard again. */
@@ -22,6 +24,12 @@ const CustomKeyboard = LazyComponent(
   async () => (await import('./CustomKeyboard')).CustomKeyboard,
   KeyboardNotLoaded,
 );
+
+/** Lets the keyboard stand with the next frame after a field is pressed, icons included. */
+export async function prepareKeyboard(): Promise<void> {
+  const icons = Object.values(SPECIAL_KEYS_ICON_MAP).map((name) => name && IconRegistry.get(name));
+  await Promise.all([CustomKeyboard, ...icons].map((part) => part?.preload()));
+}
 
 /** Holds the keyboard above all else, and out of sight while it is closed. */
 function KeyboardFrame() {

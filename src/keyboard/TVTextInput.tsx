@@ -25,6 +25,7 @@ import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import { FocusIndicator } from '../ui/components/cards/FocusIndicator';
 import { Text } from '../ui/components/Text';
+import { prepareKeyboard } from './AppKeyboardOverlay';
 // Drawn elsewhere, and there as soon as a field is pressed.
 import './CustomKeyboard';
 import { type KeyboardOverlayType, KeyboardOverlayTypes, useKeyboardOverlay } from './contexts';
@@ -122,6 +123,10 @@ function useKeyboard(props: TVTextInputProps, value = '', setValue: (text: strin
   const [isOpener, setIsOpener] = useState(false);
   const [view, setView] = useState<object | null>(null);
   if (isOpener && !isKeyboardOverlayOpen) setIsOpener(false);
+  useEffect(() => {
+    // What is missing is loaded again when the keyboard opens.
+    prepareKeyboard().catch(() => {});
+  }, []);
 
   const open = () => {
     const { innerLabel, label, placeholder, keyboardOverlayType } = props;

@@ -3,6 +3,7 @@ import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
 import { ContentSearchEngineType } from '../../core/realm/enums';
 import { idle } from '../../device/calm';
+import { IconRegistry } from '../../icons/IconRegistry';
 import { LazyComponent } from '../../icons/LazyComponent';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { ScreenSaverContent } from '../screen-saver/ScreenSaver';
@@ -125,7 +126,7 @@ const NEXT_SCREENS = [
 /** On a slow television the first screen is still being drawn for a while after the landing. */
 const FIRST_SCREEN_MS = 6000;
 
-/** Fetches the next screens while the viewer looks at the first, one at a time. */
+/** Fetches the next screens and all icons while the viewer looks at the first, one at a time. */
 export async function fetchNextScreens(): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, FIRST_SCREEN_MS));
   for (const name of NEXT_SCREENS) {
@@ -133,4 +134,8 @@ export async function fetchNextScreens(): Promise<void> {
     await screens[name]?.preload();
   }
   await ScreenSaverContent.preload();
+  for (const drawing of IconRegistry.values()) {
+    await idle();
+    await drawing.preload();
+  }
 }
