@@ -46,6 +46,23 @@ test('one element looks focused, also when losing focus makes a panel move it', 
   expect(engine.focusedNode?.key).toBe('tab');
 });
 
+test('an element that hands on the focus of the system keeps none of it', () => {
+  const button = add('button');
+  const entrance = add('entrance', TOP, {
+    onFocusedChange: (isFocused) => isFocused && engine.nativeFocus?.(button.view as HostView),
+  });
+  let systemFocus: HostView | undefined;
+  engine.nativeFocus = (view) => {
+    if (view === systemFocus) return;
+    systemFocus = view;
+    engine.follow(view === button.view ? button : entrance);
+  };
+  engine.setFocus('entrance');
+  expect(systemFocus).toBe(button.view);
+  expect(engine.focusedNode).toBe(button);
+  expect([...focused]).toEqual(['button']);
+});
+
 test('a press reaches nothing that another page hides', () => {
   const card = add('card');
   engine.setFocus('card');

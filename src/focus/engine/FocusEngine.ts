@@ -128,8 +128,10 @@ export class FocusEngine {
 
   /** The system's focus goes along: it is what a press reaches. */
   #lead(leaf: FocusNode): void {
+    this.#hasReturned = false;
     if (this.nativeFocus && leaf.view) this.nativeFocus(leaf.view);
-    this.focusOn(leaf);
+    // Once the system has told of it, whoever heard may have sent focus further.
+    if (!this.#hasReturned) this.focusOn(leaf);
   }
 
   /**
