@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DisplayMode, SupportedFeatures } from '../../../core/platform/supportedFeatures';
 import { $realm } from '../../../core/realm';
@@ -81,15 +81,16 @@ export function AdOverlay({ isLive, iconClickFallbackImage, showPlayPause }: Pro
   const { breakStatus } = usePlayerTimeContext();
   const { enableAdCountDown, enableIndustryIcon } = useEnableAdControls();
   const isRouteOpen = useStore(({ overlay }) => Boolean(overlay.route));
+  const [isExplaining, setIsExplaining] = useState(false);
 
   useEffect(() => {
     // Whoever has a menu open stays in it.
-    if (isRouteOpen) return undefined;
+    if (isRouteOpen || isExplaining) return undefined;
     const key = showPlayPause ? FocusKeys.PLAYER_AD_PLAY_PAUSE : FocusKeys.PLAYER_AD_CONTROLS;
     // The key that calls up a button doesn't press it yet.
     const timer = setTimeout(() => setFocusRef?.(key));
     return () => clearTimeout(timer);
-  }, [showPlayPause, isRouteOpen]);
+  }, [showPlayPause, isRouteOpen, isExplaining]);
   useEffect(() => () => setFocusRef?.(FocusKeys.PLAYER_TIMELINE), []);
 
   if (!isPlayingBreak) return null;
@@ -104,6 +105,7 @@ export function AdOverlay({ isLive, iconClickFallbackImage, showPlayPause }: Pro
             player={player}
             adIndustryIcon={adIndustryIcon}
             iconClickFallbackImage={iconClickFallbackImage}
+            onPanelChange={setIsExplaining}
           />
         )}
         {enableAdCountDown && !isStatusHidden && <AdBreakStatus breakStatus={breakStatus} />}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { FocusableElement } from '../../../focus/FocusableElement';
+import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { TRANSLATION_LABELS } from '../../../i18n/labelKeys';
 import { Color } from '../../../theme/Color';
@@ -21,11 +22,22 @@ export type WhyThisAdProps = {
   player?: Player;
   adIndustryIcon?: AdIndustryIcon;
   iconClickFallbackImage?: Explanation;
+  /** Told when the panel opens, and when it has gone for whatever reason. */
+  onPanelChange: (isShown: boolean) => void;
 };
 
 const NO_DESCRIPTION = 'Description is not available!';
 
-function Panel({ explanation, onClose }: { explanation?: Explanation; onClose: () => void }) {
+type PanelProps = Pick<WhyThisAdProps, 'onPanelChange'> & {
+  explanation?: Explanation;
+  onClose: () => void;
+};
+
+function Panel({ explanation, onClose, onPanelChange }: PanelProps) {
+  useEffect(() => {
+    onPanelChange(true);
+    return () => onPanelChange(false);
+  }, [onPanelChange]);
   return (
     <View style={styles.layer}>
       <View style={styles.panel}>
@@ -40,22 +52,29 @@ function Panel({ explanation, onClose }: { explanation?: Explanation; onClose: (
             <Text style={styles.text}>{explanation?.altText ?? NO_DESCRIPTION}</Text>
           )}
         </View>
-        <Button
-          focusKey={FocusKeys.PLAYER_WHY_THIS_AD_OVERLAY_CLOSE}
-          size="small"
-          label={TRANSLATION_LABELS.CLOSE}
-          backgroundColor={BackgroundColor.PRIMARY}
-          forceFocus
-          containerStyle={styles.close}
-          onPress={onClose}
-        />
+        <FocusContainer isFocusBoundary>
+          <Button
+            focusKey={FocusKeys.PLAYER_WHY_THIS_AD_OVERLAY_CLOSE}
+            size="small"
+            label={TRANSLATION_LABELS.CLOSE}
+            backgroundColor={BackgroundColor.PRIMARY}
+            forceFocus
+            containerStyle={styles.close}
+            onPress={onClose}
+          />
+        </FocusContainer>
       </View>
     </View>
   );
 }
 
 /** The mark of the ad industry, and the panel that it opens. */
-export function WhyThisAd({ player, adIndustryIcon, iconClickFallbackImage }: WhyThisAdProps) {
+export function WhyThisAd({
+  player,
+  adIndustryIcon,
+  iconClickFallbackImage,
+  onPanelChange,
+}: WhyThisAdProps) {
   const [isIconHidden, setIsIconHidden] = useState(false);
   const [isPanelShown, setIsPanelShown] = useState(false);
   // Each ad has a mark of its own.
@@ -95,13 +114,16 @@ export function WhyThisAd({ player, adIndustryIcon, iconClickFallbackImage }: Wh
           </FocusableElement>
         </View>
       )}
-      {isPanelShown && <Panel explanation={iconClickFallbackImage} onClose={close} />}
+      {isPanelShown && (
+        <Panel explanation={iconClickFallbackImage} onClose={close} onPanelChange={onPanelChange} />
+      )}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', top: '85%', right: '5%' },
+  // Above the button that skips the ad, however high the mark is.
+  place: { position: 'absolute', bottom: '12%', right: '5%' },
   icon: {
     borderWidth: 2,
     borderColor: 'transparent',
