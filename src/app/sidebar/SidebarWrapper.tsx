@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Logo } from '../../auth/sign-in/frame/Logo';
 import { deviceFlags } from '../../core/platform/deviceFlags';
@@ -42,7 +42,8 @@ function useExpansion(isExpandedAtFirst: boolean) {
 /** Leads the system's focus to the tab, where the engine's own goes by itself. */
 function useGuideTo(tabKey = '') {
   const [destinations, setDestinations] = useState<object[]>();
-  useEffect(() => {
+  // Before the next key: it may come as soon as the page that was gone back to has its focus.
+  useLayoutEffect(() => {
     const view = engine.get(tabKey)?.view;
     setDestinations(view ? [view] : undefined);
   }, [tabKey]);
