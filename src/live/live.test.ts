@@ -140,12 +140,15 @@ test('messages come again after an hour without the service, or without the clie
   subscriber.subscribe({ channel, handler });
   await pass(1);
   expect(subscriber.manager.pubnub).toBeUndefined();
+  // A try on its way would bring the missing client back for good.
+  await vi.dynamicImportSettled();
   vi.doUnmock('pubnub');
   await control('answer', { path: '/v2/subscribe', times: 0, drop: true });
   await pass(60);
   await fetch(`${demo.url}/demo/answer`, { method: 'DELETE' });
   await vi.waitFor(async () => {
-    await pass(1);
+    // Slowly: the client gives up on an answer that takes ten seconds.
+    await vi.advanceTimersByTimeAsync(2000);
     await publish('back');
     expect(heard).toContain('back');
   });
