@@ -28,7 +28,8 @@ export function getNowPlaying(
   if (current && isStillOn(current, time)) return current;
   const channelLogoUrl = isContentEPGLive(data) ? data.programmingInfo?.channelLogoUrl : undefined;
   if (pastProgramme) {
-    const { programme: title, startDate, endDate } = pastProgramme;
+    const { programme, episode, startDate, endDate } = pastProgramme;
+    const title = episode || programme;
     return { title, startDate, endDate, channelLogoUrl, dateFormat: dateFormat() };
   }
   if (data.epgItem) {

@@ -13,7 +13,7 @@ import type { PlayerFacts, PlayerItem } from './types';
 export function getMetadata({ data, channel, pastProgramme }: PlayerFacts): NativeVideoMetadata {
   if (pastProgramme) {
     const { description, thumbnailUrl, programme, episode } = pastProgramme;
-    return { description, thumbnailUrl, title: programme || episode, type: data.type };
+    return { description, thumbnailUrl, title: episode || programme, type: data.type };
   }
   const current = getCurrentProgramme(channel?.programmes, Date.now());
   const liveTitle = data.epgItem?.title || current?.episode || current?.programme || '';

@@ -14,7 +14,7 @@ type Sources = {
 };
 
 export function getTitle({ video, now, pastProgramme }: Sources): string | undefined {
-  if (pastProgramme) return pastProgramme.programme || pastProgramme.episode;
+  if (pastProgramme) return pastProgramme.episode || pastProgramme.programme;
   if (video?.epgItem) return video.epgItem.title;
   return now?.title || video?.programmingInfo?.currentProgramme?.episode || video?.title;
 }

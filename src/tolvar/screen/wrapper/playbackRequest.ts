@@ -45,7 +45,7 @@ export function getMedia(
   const { startOfProgramme, endOfProgramme, isLiveProgramme } = getProgrammeBoundaries(props);
   return {
     id: video.id,
-    title: pastProgramme ? pastProgramme.programme || pastProgramme.episode : video.title,
+    title: pastProgramme ? pastProgramme.episode || pastProgramme.programme : video.title,
     type: video.type,
     hls: props.hls,
     dash: props.dash,
