@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { deviceFlags } from '../../core/platform/deviceFlags';
 import { FocusableElement } from '../../focus/FocusableElement';
+import { screenFocusKeys } from '../../focus/state';
 import { Icon } from '../../icons/Icon';
 import type { IconName } from '../../icons/IconName';
 import { Styles } from '../../theme/styles';
@@ -18,9 +19,17 @@ type Props = {
   accessibilityLabel: string;
 };
 
+/** The way to the menu leads over the arrow, and back to it. */
+const isPlaceToReturnTo = (focusKey: string) => [...screenFocusKeys.values()].includes(focusKey);
+
 /** The arrow at either end of a channel's programmes: it leads to other hours. */
 export const EPGBoundaryLine = ({ icon, showBoundary, ...element }: Props) => (
-  <FocusableElement {...element} disabled={!showBoundary} disableZoom enableParallax={false}>
+  <FocusableElement
+    {...element}
+    disabled={!showBoundary && !isPlaceToReturnTo(element.focusKey)}
+    disableZoom
+    enableParallax={false}
+  >
     {(focused) => (
       <FocusIndicator focused={focused} style={styles.arrow}>
         <Icon
