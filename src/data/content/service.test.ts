@@ -1,26 +1,18 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { startDemo } from '../../../demo/server';
 import { configureStore } from '../../app/store/configureStore';
-import { DependencyManager, type Services } from '../../core/DependencyManager';
-import { Http } from '../../core/http/Http';
-import { createMemoryStorageProvider } from '../../core/storage/providers';
 import type { AppStore } from '../../store';
 import { injectGeneratorSaga } from '../../store/injectors';
+import { connectDemo } from '../core/testing';
 import { ContentActions } from './actions';
 import { contentSagas } from './sagas';
 
 /** The data layer against the embedded back end, as a viewer pages down and along a row. */
 
-let demo: Awaited<ReturnType<typeof startDemo>>;
+let demo: Awaited<ReturnType<typeof connectDemo>>;
 let store: AppStore;
 
 beforeAll(async () => {
-  demo = await startDemo();
-  const httpService = new Http({
-    baseUrl: `${demo.url}/api/v2`,
-    storageProvider: createMemoryStorageProvider(),
-  });
-  DependencyManager.init({ httpService } as Services);
+  demo = await connectDemo();
   store = configureStore();
   injectGeneratorSaga('content', contentSagas);
 });

@@ -1,24 +1,16 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { startDemo } from '../../../demo/server';
 import { configureStore } from '../../app/store/configureStore';
-import { DependencyManager, type Services } from '../../core/DependencyManager';
-import { Http } from '../../core/http/Http';
-import { createMemoryStorageProvider } from '../../core/storage/providers';
+import { connectDemo } from '../core/testing';
 import { FighterProfileActions } from './actions';
 import { getFighterByCorner, getFighterId } from './participants';
 import { FighterProfileSelectors } from './selectors';
 import { getHeightInFeet, transformFighterStats } from './transform';
 import type { FighterProfile, SubEvent } from './types';
 
-let demo: Awaited<ReturnType<typeof startDemo>>;
+let demo: Awaited<ReturnType<typeof connectDemo>>;
 
 beforeAll(async () => {
-  demo = await startDemo();
-  const httpService = new Http({
-    baseUrl: `${demo.url}/api/v2`,
-    storageProvider: createMemoryStorageProvider(),
-  });
-  DependencyManager.init({ httpService } as Services);
+  demo = await connectDemo();
 });
 afterAll(() => demo.close());
 

@@ -1,24 +1,13 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest';
-import { startDemo } from '../../../demo/server';
-import { DependencyManager, type Services } from '../../core/DependencyManager';
-import { Http } from '../../core/http/Http';
-import { createMemoryStorageProvider } from '../../core/storage/providers';
+import { connectDemo, VIEWER } from '../core/testing';
 import { getAdjacentVideos, getVideoStream, getVideos, getVideoUrl, StreamTypes } from './playable';
 import { VideoTransformers } from './videoTransformers';
 import { getLogo } from './watermark';
 
-let demo: Awaited<ReturnType<typeof startDemo>>;
+let demo: Awaited<ReturnType<typeof connectDemo>>;
 
 beforeAll(async () => {
-  demo = await startDemo();
-  const storageProvider = createMemoryStorageProvider();
-  const httpService = new Http({ baseUrl: `${demo.url}/api/v2`, storageProvider });
-  const { parsedData } = (await httpService.post('/login', {
-    id: 'viewer@parvel.test',
-    secret: 'watch',
-  })) as { parsedData: { authorisationToken: string } };
-  await storageProvider.set('authToken', parsedData.authorisationToken);
-  DependencyManager.init({ httpService } as Services);
+  demo = await connectDemo(VIEWER);
   return () => demo.close();
 });
 

@@ -1,11 +1,8 @@
 import { beforeAll, expect, it, vi } from 'vitest';
-import { startDemo } from '../../../demo/server';
 import { configureStore } from '../../app/store/configureStore';
-import { DependencyManager, type Services } from '../../core/DependencyManager';
-import { Http } from '../../core/http/Http';
-import { createMemoryStorageProvider } from '../../core/storage/providers';
 import type { EContentType } from '../../data/content/enums';
 import type { Id } from '../../data/content/types';
+import { connectDemo, VIEWER } from '../../data/core/testing';
 import { UpNextActions } from '../../data/playback/upNext/actions';
 import { UpNextSelectors } from '../../data/playback/upNext/selectors';
 import { VideoActions } from '../../data/playback/video/actions';
@@ -18,19 +15,11 @@ import { addPlaybackSlices } from './slices';
 /** Sessions against the embedded back end. */
 
 let store: AppStore;
-let demo: Awaited<ReturnType<typeof startDemo>>;
+let demo: Awaited<ReturnType<typeof connectDemo>>;
 let lastSessionId = 0;
 
 beforeAll(async () => {
-  demo = await startDemo();
-  const storageProvider = createMemoryStorageProvider();
-  const httpService = new Http({ baseUrl: `${demo.url}/api/v2`, storageProvider });
-  const { parsedData } = (await httpService.post('/login', {
-    id: 'viewer@parvel.test',
-    secret: 'watch',
-  })) as { parsedData: { authorisationToken: string } };
-  await storageProvider.set('authToken', parsedData.authorisationToken);
-  DependencyManager.init({ httpService } as Services);
+  demo = await connectDemo(VIEWER);
   vi.spyOn(console, 'debug').mockImplementation(() => {});
   store = configureStore();
   addPlaybackSlices();

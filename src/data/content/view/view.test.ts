@@ -1,10 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { startDemo } from '../../../../demo/server';
 import { configureStore } from '../../../app/store/configureStore';
-import { DependencyManager, type Services } from '../../../core/DependencyManager';
-import { Http } from '../../../core/http/Http';
-import { createMemoryStorageProvider } from '../../../core/storage/providers';
 import type { AppStore } from '../../../store';
+import { connectDemo } from '../../core/testing';
 import { ViewType } from '../enums';
 import { TextActions, TextSelector } from '../text/text';
 import { ViewApi } from './api';
@@ -13,16 +10,11 @@ import { ViewActions, ViewSelectors } from './viewData';
 
 /** Pages and texts that the service composes, against the embedded back end. */
 
-let demo: Awaited<ReturnType<typeof startDemo>>;
+let demo: Awaited<ReturnType<typeof connectDemo>>;
 let store: AppStore;
 
 beforeAll(async () => {
-  demo = await startDemo();
-  const httpService = new Http({
-    baseUrl: `${demo.url}/api/v2`,
-    storageProvider: createMemoryStorageProvider(),
-  });
-  DependencyManager.init({ httpService } as Services);
+  demo = await connectDemo();
 });
 afterAll(() => demo.close());
 beforeEach(() => {
