@@ -1,5 +1,5 @@
 import debounce from 'lodash.debounce';
-import { memo, useMemo, useRef, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
 import { ContentSection } from '../../data/content/enums';
@@ -48,14 +48,12 @@ const NO_SUB_SECTIONS = {};
 
 type Props = {
   sectionId: string;
-  /** Shown all the same, the page reacts to nothing. */
-  hasParentError: boolean;
   /** A picture that scrolls behind the rows. */
   background?: Background;
 };
 
 /** The heroes and rows of a section. */
-export const Buckets = memo(function Buckets({ sectionId, hasParentError, background }: Props) {
+export const Buckets = memo(function Buckets({ sectionId, background }: Props) {
   const data = useSectionDataHook({ sectionId });
   const { combinedBuckets, heroes, isFetchingNext, moreDataAvailable } = data;
   const rows = useMemo(() => getShownRows(combinedBuckets), [combinedBuckets]);
@@ -65,16 +63,11 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
   const [focusedRow] = useState(createFocusedRow);
 
   const followRows = useNextRows(sectionId, data, rows.length, hasHeroes ? -1 : 0);
-  const { column, onRowFocusChange, onHeroFocusChange } = useFocusFollow({
-    isInert: hasParentError,
-    onFollow: (index) => {
-      focusedRow.set(index < 0 ? null : index);
-      followRows(index);
-    },
+  const { column, onRowFocusChange, onHeroFocusChange } = useFocusFollow((index) => {
+    focusedRow.set(index < 0 ? null : index);
+    followRows(index);
   });
 
-  const isInert = useRef(hasParentError);
-  isInert.current = hasParentError;
   const [onCardPress] = useState(() => {
     const startOver = () => {
       column.current?.scrollToTop();
@@ -82,7 +75,6 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
       refreshSection(sectionId);
     };
     const press: CardPress = (item, isPlaylistCard, adConfig) => {
-      if (isInert.current) return;
       openCard({ item, section: sectionId, isPlaylistCard, adConfig, onThisSection: startOver });
     };
     return debounce(press, PRESS_PAUSE_IN_MS, { leading: true, trailing: false });
@@ -97,7 +89,7 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
   );
 
   const shouldTakeFocus = (row: EPGGridRow, index: number) => {
-    if (hasParentError || isOverlayOpen()) return false;
+    if (isOverlayOpen()) return false;
     const { bucketId, lastSeenIndex } = guide.focusOnFirstNewChannel ?? {};
     const isFirstNewChannel = bucketId === row.bucketId && lastSeenIndex === row.epgChannelNumber;
     // A channel that is drawn again later leaves the focus where it is.
@@ -136,7 +128,7 @@ export const Buckets = memo(function Buckets({ sectionId, hasParentError, backgr
 
   const renderRow = (row: SectionRow, index: number) => {
     if (!('contentList' in row)) return renderGuideRow(row, index);
-    const isFirstOnPage = index === 0 && !hasHeroes && !hasParentError;
+    const isFirstOnPage = index === 0 && !hasHeroes;
     return (
       <Bucket
         key={getRowKey(row, index)}

@@ -63,7 +63,7 @@ const SectionLoader = () => (
 
 /** What the viewer sees of a section: its content, or why there is none. */
 export function Section({ sectionId }: { sectionId: string }) {
-  const { buckets, heroes, isFetching, section, shouldShowError } = useSectionDataHook({
+  const { buckets, heroes, isFetching, section, hasFailed } = useSectionDataHook({
     sectionId,
   });
   const isInFront = useIsFocused();
@@ -72,7 +72,7 @@ export function Section({ sectionId }: { sectionId: string }) {
     isFetching,
     hasRows: buckets.length > 0,
     hasHeroes,
-    shouldShowError,
+    hasFailed,
     isInFront,
   });
   if (view === 'noContent') return <NoContent sectionId={sectionId} />;
@@ -86,7 +86,6 @@ export function Section({ sectionId }: { sectionId: string }) {
       {background && hasBackground && <SectionBackground background={background} />}
       <Buckets
         sectionId={sectionId}
-        hasParentError={shouldShowError}
         background={background && isRepeated(background) ? background : undefined}
       />
     </View>

@@ -8,17 +8,17 @@ type State = {
   isFetching: boolean;
   hasRows: boolean;
   hasHeroes: boolean;
-  shouldShowError: boolean;
+  hasFailed: boolean;
   /** Screens that wait behind others keep their errors to themselves. */
   isInFront: boolean;
 };
 
 export function getSectionView(state: State): SectionView {
-  const { isFetching, hasRows, hasHeroes, shouldShowError, isInFront } = state;
+  const { isFetching, hasRows, hasHeroes, hasFailed, isInFront } = state;
   if (isInFront && !isFetching && !hasRows && !hasHeroes) return 'noContent';
   // What is there stays while it is asked for again, and when that fails.
   if (hasRows || hasHeroes) return 'content';
-  if (isInFront && shouldShowError) return 'loadError';
+  if (isInFront && hasFailed) return 'loadError';
   return isFetching ? 'loader' : 'content';
 }
 

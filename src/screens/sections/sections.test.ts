@@ -62,18 +62,18 @@ const nothing = {
   isFetching: false,
   hasRows: false,
   hasHeroes: false,
-  shouldShowError: false,
+  hasFailed: false,
   isInFront: true,
 };
 test.each([
   [{ isFetching: true }, 'loader'],
   [{}, 'noContent'],
-  [{ shouldShowError: true }, 'noContent'],
+  [{ hasFailed: true }, 'noContent'],
   [{ isInFront: false }, 'content'],
   [{ hasHeroes: true }, 'content'],
-  [{ hasHeroes: true, shouldShowError: true }, 'content'],
+  [{ hasHeroes: true, hasFailed: true }, 'content'],
   [{ hasHeroes: true, isFetching: true }, 'content'],
-  [{ isFetching: true, shouldShowError: true }, 'loadError'],
+  [{ isFetching: true, hasFailed: true }, 'loadError'],
   [{ isFetching: true, hasRows: true }, 'content'],
 ])('a section that is %j shows its %s', (state, view) => {
   expect(getSectionView({ ...nothing, ...state })).toBe(view);

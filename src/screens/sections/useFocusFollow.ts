@@ -8,19 +8,15 @@ import type { RowColumnHandle } from './RowColumn';
 
 const GUIDE_VIEW_POSITION = 0.5;
 
-type Options = {
-  /** Leaves the column where it is. */
-  isInert: boolean;
-  /** Told of each row that takes focus, with -1 for the heroes. */
-  onFollow: (index: number) => void;
-};
-
-/** Keeps the row in focus in view. Focus is not state here: a move redraws no row. */
-export function useFocusFollow(options: Options) {
+/**
+ * Keeps the row in focus in view, and tells of each that takes it, with -1 for the heroes. Focus is
+ * not state here: a move redraws no row.
+ */
+export function useFocusFollow(onFollow: (index: number) => void) {
   const { key } = useRoute();
   const column = useRef<RowColumnHandle>(null);
-  const latest = useRef({ ...options, key });
-  latest.current = { ...options, key };
+  const latest = useRef({ onFollow, key });
+  latest.current = { onFollow, key };
   /** Calls off what is planned for the end of the frame. */
   const cancel = useRef<() => void>(undefined);
   useEffect(
@@ -47,9 +43,8 @@ export function useFocusFollow(options: Options) {
     };
     return {
       onRowFocusChange(index: number) {
-        const { isInert, key: ownKey } = latest.current;
         // A screen that is left may still report.
-        if (isInert || getActiveSceneId() !== ownKey) return;
+        if (getActiveSceneId() !== latest.current.key) return;
         const isGuide = isEPGFocusKey();
         if (index === lastIndex && !isGuide) return;
         if (isGuide) {
@@ -61,7 +56,7 @@ export function useFocusFollow(options: Options) {
         follow(index);
       },
       onHeroFocusChange(isFocused: boolean) {
-        if (latest.current.isInert || !isFocused || lastIndex === -1) return;
+        if (!isFocused || lastIndex === -1) return;
         scrollGuide = undefined;
         column.current?.scrollToTop();
         follow(-1);

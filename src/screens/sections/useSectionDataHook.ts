@@ -5,7 +5,6 @@ import { ContentSelectors } from '../../data/content/selectors';
 import type { DenormalizedBucket, SectionState } from '../../data/content/types';
 import { type EPGGridRow, epgChannelTransform, isBucketEPGType } from '../../epg/epgSectionUtils';
 import type { RootState } from '../../store/rootReducers';
-import { getShownHeroes } from './heroes/shownHeroes';
 
 /** A row of the list: a row of cards, or one of the rows that a guide is made of. */
 export type SectionRow = DenormalizedBucket | EPGGridRow;
@@ -71,10 +70,6 @@ export function useSectionDataHook({ sectionId }: { sectionId: string }) {
     lastSeen,
     moreDataAvailable,
     section,
-    // Heroes that were there before stay in use.
-    shouldShowError:
-      hasFailed &&
-      !getShownHeroes(heroes).length &&
-      buckets.every(({ contentList }) => !contentList.length),
+    hasFailed,
   };
 }

@@ -52,8 +52,6 @@ type Props = {
   /** The primary button takes focus on a screen that remembers none. */
   forceFocus?: boolean;
   onFocusChange?: (areButtonsFocused: boolean) => void;
-  /** The section shows an error: the buttons are out of reach. */
-  hasError?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   /** Both of the dots. */
   heroSliderAnimatedStyles?: StyleProp<ViewStyle>;
@@ -93,18 +91,17 @@ function getDrawnButtons({ primaryButton, secondaryButton, heroComponentsDisplay
 }
 
 /** Tells whether the buttons hold focus: everyone here, and the page around. */
-function useButtonsFocus(hasError: boolean, onChange: (areFocused: boolean) => void) {
+function useButtonsFocus(onChange: (areFocused: boolean) => void) {
   const [heroActionsFocused, setHeroActionsFocused] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const latest = useRef({ hasError, onChange });
-  latest.current = { hasError, onChange };
+  const latest = useRef(onChange);
+  latest.current = onChange;
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const handleFocusChange = useCallback((areFocused: boolean) => {
-    if (latest.current.hasError) return;
     const tell = () => {
       setHeroActionsFocused(areFocused);
-      latest.current.onChange(areFocused);
+      latest.current(areFocused);
     };
     clearTimeout(timer.current);
     if (Platform.isAndroid && areFocused)
@@ -116,7 +113,7 @@ function useButtonsFocus(hasError: boolean, onChange: (areFocused: boolean) => v
 
 /** The banner at the top of a page: one hero, and the way to the next. */
 export const Hero = memo(function Hero(props: Props) {
-  const { activeHero, heroes = [], activeSlideIndex = 0, hasError = false, section } = props;
+  const { activeHero, heroes = [], activeSlideIndex = 0, section } = props;
   const { fixedWidthDetails = true, shouldRenderHeroActions = true, hideImage } = props;
   const { title, background, alignmentHorizontal, alignmentVertical, textAlignment } = activeHero;
   const { rightSideText } = props;
@@ -140,7 +137,7 @@ export const Hero = memo(function Hero(props: Props) {
       video.onSlideChange();
     },
   });
-  const { heroActionsFocused, handleFocusChange } = useButtonsFocus(hasError, (areFocused) => {
+  const { heroActionsFocused, handleFocusChange } = useButtonsFocus((areFocused) => {
     keys.setButtonsFocused(areFocused);
     props.onFocusChange?.(areFocused);
     if (!Platform.isAndroid) video.onFocusChange(areFocused);

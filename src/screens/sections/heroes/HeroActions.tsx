@@ -11,7 +11,6 @@ import { HERO_SLIDE_ID } from '../../../theme/testIds';
 import { AccessibilityLabels } from '../../../ui/components/accessibilityLabels';
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
-import { useSectionDataHook } from '../useSectionDataHook';
 import { getPrimaryFocusKey, getScreenKeyForRedirect, getSecondaryFocusKey } from './heroLayout';
 import { styles } from './heroStyles';
 import type { HeroCta } from './heroTypes';
@@ -78,7 +77,6 @@ export function HeroActions({
   const routeKey = useInitialScreenKey();
   const [screenKey] = useState(() => getScreenKeyForRedirect(routeKey));
   const isScreenFocused = useIsFocused();
-  const { shouldShowError } = useSectionDataHook({ sectionId: section });
   const track = useTrack();
   const forwardTrap = useTrapFocusForwardProps();
   const { isNewSlide, settle } = useSlideChange(activeSlideIndex);
@@ -124,7 +122,6 @@ export function HeroActions({
               size="small"
               backgroundColor={isPrimary ? BackgroundColor.PRIMARY : BackgroundColor.SECONDARY}
               disableZoom
-              disabled={shouldShowError}
               forceFocus={isPrimary && asksForFocus}
               focusableRef={isPrimary ? focusGuideRef : secondButtonRef}
               nextFocusUp={(isCarousel && hasTwoButtons && secondButton) || undefined}

@@ -19,7 +19,6 @@ type Props = Pick<
   | 'section'
   | 'onFocusChange'
   | 'backgroundColor'
-  | 'hasError'
 >;
 
 /** The banner with one hero at a time. */

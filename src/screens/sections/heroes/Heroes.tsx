@@ -18,7 +18,7 @@ const appearing = {
 
 /** The large banners at the top of a section. */
 export function Heroes({ sectionId, onFocusChange }: Props) {
-  const { heroes, section, shouldShowError } = useSectionDataHook({ sectionId });
+  const { heroes, section } = useSectionDataHook({ sectionId });
   return (
     <View style={styles.heroContainer} testID={HERO_SLIDE_ID.CONTAINER}>
       <HeroSlider
@@ -27,7 +27,6 @@ export function Heroes({ sectionId, onFocusChange }: Props) {
         hasDeepGradient
         focusKey={`${FocusKeys.HEROES}-${sectionId}`}
         heroes={heroes as ComponentProps<typeof HeroSlider>['heroes']}
-        hasError={shouldShowError}
         backgroundColor={section.background?.colour as string | undefined}
         heroSliderAnimatedStyles={appearing}
         hasSideNavigation={false}
