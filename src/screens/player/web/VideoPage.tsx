@@ -217,12 +217,15 @@ class Page extends PureComponent<PageProps, PageState> {
     return followingVods;
   };
 
-  /** The viewer can't go on: a hero shows its picture again, elsewhere it is put into words. */
+  /** A hero shows its picture again. */
+  setError = () => this.props.animatedHeroData?.setIsError();
+
+  /** The viewer can't go on: outside a hero, that is put into words. */
   #say(problem: Problem) {
-    const { animatedHeroData, isAnimatedHero, isAppConnected } = this.props;
+    const { isAnimatedHero, isAppConnected } = this.props;
     // Without a network the app says so itself.
     if (problem === 'broken' && !isAppConnected) return;
-    animatedHeroData?.setIsError();
+    this.setError();
     if (!isAnimatedHero) {
       showPlaybackError(ALERTS[problem], problem === 'blocked' ? goBack : this.handleAlertPress);
     } else if (problem === 'denied') {
@@ -267,9 +270,11 @@ class Page extends PureComponent<PageProps, PageState> {
     this.currentProgress = Math.floor(seconds);
     const { type, duration } = this.state.video ?? {};
     const isNearEnd = this.currentProgress === Number(duration) - TEASER_IN_S;
-    if (type === 'VOD' && isNearEnd && this.props.userPreferences.data?.autoAdvance) {
-      this.#tell({ type: 'aboutToEnd' });
-    }
+    if (type === 'VOD' && isNearEnd) this.onVideoAboutToEnd();
+  };
+
+  onVideoAboutToEnd = () => {
+    if (this.props.userPreferences.data?.autoAdvance) this.#tell({ type: 'aboutToEnd' });
   };
 
   onVideoEnded = () => {
@@ -310,8 +315,7 @@ class Page extends PureComponent<PageProps, PageState> {
   handleAlertPress = () => navigate(STACK_NAMES.Main);
 
   exitFromVideoPlayer = () => {
-    const { animatedHeroData } = this.props;
-    if (animatedHeroData) return animatedHeroData.setIsError();
+    if (this.props.animatedHeroData) return this.setError();
     this.clearVideoPlayer();
     if (navigatorRef.canGoBack()) goBack();
     else navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute());
