@@ -4,6 +4,8 @@ export const ANCHOR_PREFIX = 'anchor';
 
 /** Screens that draw their rows virtualised on web-based televisions. */
 export const VIRTUALISED_ROUTES: readonly string[] = [
+  // The first of them is drawn behind it.
+  STACK_NAMES.Splash,
   ROUTE_NAMES.Home,
   ROUTE_NAMES.Browse,
   ROUTE_NAMES.Schedule,

@@ -184,7 +184,9 @@ export function AppContainer({ onNavigationStateChange: onStateChange }: Props) 
   }, []);
 
   const onChange = (state?: NavigationState) => {
-    if (isReloading || !state) return;
+    // What is drawn ahead behind the splash is no move.
+    const isBehindSplash = state?.routes[state.index]?.name === STACK_NAMES.Splash;
+    if (isReloading || !state || isBehindSplash) return;
     onNavigationStateChange(state, onStateChange);
     const pruned = pruneRoutes(state);
     if (pruned) navigatorRef.dispatch(CommonActions.reset(pruned));

@@ -19,10 +19,12 @@ export function ReturningStackRouter(options: StackRouterOptions): StackRouterTy
   return {
     ...router,
     getStateForAction(state, action, configuration) {
-      const returning =
-        action.type === 'NAVIGATE'
-          ? { ...action, payload: { ...action.payload, pop: true } }
-          : action;
+      // Told to go back, the library opens nothing that is only drawn ahead.
+      const isReturning =
+        action.type === 'NAVIGATE' && state.routes.some(({ name }) => name === action.payload.name);
+      const returning = isReturning
+        ? { ...action, payload: { ...action.payload, pop: true } }
+        : action;
       return router.getStateForAction(state, returning, configuration);
     },
   };
@@ -37,6 +39,7 @@ export function RootRouter(options: StackRouterOptions): StackRouterType {
     ...router,
     getStateForAction(state, action, configuration) {
       const next = router.getStateForAction(state, action, configuration);
+      if (action.type === 'PRELOAD') return next;
       const front = next?.routes[next.index ?? next.routes.length - 1];
       if (front?.name !== STACK_NAMES.Splash) return next;
       return isBack(action) ? null : state;

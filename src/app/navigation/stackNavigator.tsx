@@ -25,21 +25,30 @@ type RouterChoice = { router?: typeof ReturningStackRouter };
 
 /** Screens on top of each other; those below keep their state and are out of sight and reach. */
 function StackNavigator({ router = ReturningStackRouter, ...props }: Props & RouterChoice) {
-  const { state, descriptors, NavigationContent } = useNavigationBuilder(router, props);
+  const { state, descriptors, describe, NavigationContent } = useNavigationBuilder(router, props);
+  // What is drawn ahead stays the same element when it opens.
+  const drawn = [
+    ...state.routes.map(({ key }) => descriptors[key]),
+    ...state.preloadedRoutes.map((route) => describe(route, true)),
+  ];
   return (
     <NavigationContent>
-      {state.routes.map(({ key }, index) => (
-        <View
-          key={key}
-          style={[
-            styles.card,
-            descriptors[key]?.options.cardStyle,
-            index !== state.index && styles.hidden,
-          ]}
-        >
-          {descriptors[key]?.render()}
-        </View>
-      ))}
+      {drawn.map(
+        (screen, index) =>
+          screen && (
+            <View
+              key={screen.route.key}
+              // Gone from the layout too, or focus would find its way into it.
+              style={[
+                styles.card,
+                screen.options.cardStyle,
+                index !== state.index && styles.hidden,
+              ]}
+            >
+              {screen.render()}
+            </View>
+          ),
+      )}
     </NavigationContent>
   );
 }

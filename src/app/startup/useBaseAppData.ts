@@ -12,19 +12,16 @@ import { $realm } from '../../core/realm';
 import { $authentication } from '../../core/session';
 import { AppLocusActions } from '../../data/app/appLocus';
 import { CurrentRouteActions } from '../../data/app/currentRoute';
-import { ContentSection } from '../../data/content/enums';
 import { removeNode } from '../../device/page';
 import { $translation } from '../../i18n/translationService';
-import { getActiveRoute, getActiveSceneName, navigate } from '../../navigation/navigationService';
+import { getActiveSceneName, navigate } from '../../navigation/navigationService';
 import { IGNORED_REFRESH_ROUTES, STACK_NAMES } from '../../navigation/routeConstants';
 import { DELAYED_REFRESH_ROUTES } from '../../navigation/routeLists';
-import { refreshSection } from '../../store/refreshSection';
-import { sectionExists } from '../../store/sections';
 import { $deepLink } from '../deeplink/DeepLinkService';
 import { fetchMainStack } from '../navigation/MainStack';
 import { SPLASH_ANIMATION_ENDED_EVENT } from '../splash/splashConstants';
 import { configureStore } from '../store/configureStore';
-import { getLanding, land } from './landing';
+import { getLanding, land, prepare } from './landing';
 import { refreshAppData } from './refresh';
 import { runInitialisation } from './runInitialisation';
 import { applyTextDirection } from './textDirection';
@@ -72,16 +69,6 @@ function useTimers() {
   return useCallback((work: () => void, delay: number) => {
     pending.current.add(setTimeout(work, delay));
   }, []);
-}
-
-/** What was loaded for a guest or long ago gives way to what this session sees. */
-function refreshLandedSection(): void {
-  const route = getActiveRoute();
-  const sections: Record<string, string> = ContentSection;
-  const { section = sections[route?.name.toUpperCase() ?? ''] } = (route?.params ?? {}) as {
-    section?: string;
-  };
-  if (section && sectionExists(section)) refreshSection(section);
 }
 
 function handleAppStateChange(state: AppStateStatus, previous: AppStateStatus): void {
@@ -134,6 +121,7 @@ function useLanding({ isGateOpen, canLand, splashEndedAt, startTimer, update }: 
         return;
       }
       isLandingPending.current = false;
+      prepare(landing);
       const rest = splashEndedAt.current + LANDING_IN_MS - performance.now();
       startTimer(
         async () => {
@@ -147,7 +135,6 @@ function useLanding({ isGateOpen, canLand, splashEndedAt, startTimer, update }: 
             deepLink?.((target) => $deepLink.handleDeeplinkRedirect(target, isOnProfiles));
           }
           $deepLink.openWaitingTarget(isOnProfiles);
-          if (Platform.isAndroid) refreshLandedSection();
         },
         Math.max(0, rest),
       );

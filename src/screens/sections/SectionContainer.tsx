@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { memo, useEffect } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { ContentActions } from '../../data/content/actions';
 import { contentInitialState } from '../../data/content/initialState';
 import { DEFAULT_SECTION_LOAD_PROPS } from '../../data/content/sectionRequests';
 import { ScreenContainer } from '../../focus/ScreenContainer';
-import { getDefaultRoute } from '../../navigation/navigationService';
+import { getActiveSceneName, getDefaultRoute } from '../../navigation/navigationService';
+import { STACK_NAMES } from '../../navigation/routeConstants';
 import { getState, getStore } from '../../store';
 import { Section } from './Section';
 import { isSectionDue } from './sectionView';
@@ -26,12 +27,18 @@ function askSection(section: string): void {
   getStore()?.dispatch(ContentActions.fetchContentRequest({ section, sectionProps }));
 }
 
+const isBehindSplash = () => getActiveSceneName() === STACK_NAMES.Splash;
+
 /** A screen that shows one section of the service, loaded when the viewer comes to it. */
 export const SectionContainer = memo(function SectionContainer(props: Props) {
   const { sectionId } = props;
   const isFocused = useIsFocused();
+  const wasAskedAhead = useRef(false);
   useEffect(() => {
-    if (isFocused) askSection(sectionId);
+    // The first screen has its content by the time that the splash makes way for it.
+    const isAhead = !isFocused && isBehindSplash();
+    if (isAhead || (isFocused && !wasAskedAhead.current)) askSection(sectionId);
+    wasAskedAhead.current = isAhead;
   }, [isFocused, sectionId]);
   return (
     <ScreenContainer {...props}>

@@ -14,7 +14,6 @@ import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusGuide, useFocusGuideDestinationRef } from '../../../focus/FocusGuide';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { useIsRTL } from '../../../i18n/RTLContext';
-import { getActiveSceneId } from '../../../navigation/navigationService';
 import { Color } from '../../../theme/Color';
 import { HERO_SLIDE_ID } from '../../../theme/testIds';
 import { theme } from '../../../theme/theme';
@@ -31,6 +30,7 @@ import { styles } from './heroStyles';
 import type { HeroCta, HeroItem, VideoBackgroundProps } from './heroTypes';
 import { ThumbnailNavigationHero } from './ThumbnailNavigationHero';
 import { getFocusBoundaries, useHeroKeys } from './useHeroKeys';
+import { useInitialScreenKey } from './useInitialScreenKey';
 import { useIsHeroButtonFocused } from './useIsHeroButtonFocused';
 import {
   checkButtonEqualAnimated,
@@ -118,7 +118,8 @@ export const Hero = memo(function Hero(props: Props) {
   const { title, background, alignmentHorizontal, alignmentVertical, textAlignment } = activeHero;
   const { rightSideText } = props;
   // Kept while another screen is in front: under a new key the buttons would forget who had focus.
-  const [screenKey] = useState(() => getScreenKeyForRedirect(getActiveSceneId()));
+  const routeKey = useInitialScreenKey();
+  const [screenKey] = useState(() => getScreenKeyForRedirect(routeKey));
   const isRTL = useIsRTL();
   const { visibleWidth } = useVisibleContainerWidth();
   const video = useHeroVideoBackground(background?.animatedBackground);

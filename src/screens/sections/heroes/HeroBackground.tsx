@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, memo, useState } from 'react';
 import { type ImageURISource, View } from 'react-native';
 import { deviceFlags } from '../../../core/platform/deviceFlags';
@@ -92,7 +93,11 @@ export const HeroBackground = memo(function HeroBackground({
 }: Props) {
   const isRTL = useIsRTL();
   const { hideVideo, isImageOnly, isVideoBackground } = useHeroVideoBackground();
-  const hasVideo = IS_ANIMATED_ACTIVE && canShowVideo && isVideoBackground;
+  // On a page that is drawn ahead the video waits for the viewer to come.
+  const isInFront = useIsFocused();
+  const [wasSeen, setWasSeen] = useState(isInFront);
+  if (isInFront && !wasSeen) setWasSeen(true);
+  const hasVideo = IS_ANIMATED_ACTIVE && canShowVideo && isVideoBackground && wasSeen;
   const { visibleWidth } = useVisibleContainerWidth();
   const { imageUrl, gradientTop, gradientBottom, gradientLeft, gradientRight } =
     activeHeroBackground ?? {};

@@ -1,5 +1,8 @@
-import { useState } from 'react';
-import { getActiveSceneId } from '../../../navigation/navigationService';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useState } from 'react';
 
-/** The key of the route that was in front when the caller was first drawn. */
-export const useInitialScreenKey = (): string => useState(() => getActiveSceneId() ?? '')[0];
+/** The key of the route that the caller is drawn in, which needn't be in front yet. */
+export function useInitialScreenKey(): string {
+  const route = useContext(NavigationRouteContext);
+  return useState(() => route?.key ?? '')[0];
+}
