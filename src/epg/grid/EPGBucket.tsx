@@ -62,8 +62,11 @@ const getBucket = (bucketId: string) => ContentSelectors.getBucketById(getState(
 
 /** Whether the viewer has gone on to what stands below the guide. */
 function useIsGuideLeft({ lastFocusedRow, index, channel, bucketId }: Props): boolean {
+  const isLoading = useStore((state) =>
+    Boolean(ContentSelectors.getBucketById(state, bucketId)?.isFetchingNext),
+  );
   return useSyncExternalStore(lastFocusedRow.subscribe, () => {
-    if ((lastFocusedRow.get() ?? 0) <= index || getBucket(bucketId)?.isFetchingNext) return false;
+    if ((lastFocusedRow.get() ?? 0) <= index || isLoading) return false;
     const isInMenu = currentFocusKeyRef.current.startsWith(FocusKeys.SIDE_NAV_BAR);
     return !isInMenu && !isEPGFocused(channel.categoryId as Id);
   });

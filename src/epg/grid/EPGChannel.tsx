@@ -23,7 +23,7 @@ import { EPGChannelLogo, isEPGWithinBucket } from './EPGChannelLogo';
 import { EPGEvent } from './EPGEvent';
 import { EPGLiveIndicator } from './EPGLiveIndicator';
 import { EPGOfflineCard } from './EPGOfflineCard';
-import { getProgrammesInSight } from './prepareProgrammes';
+import { getProgrammesInSight, SHORTEST_IN_SIGHT } from './prepareProgrammes';
 import { TimeSelectHandlerAction } from './timeSelect';
 import type { EPGPressPayload } from './useEPGBucket';
 import { useGuideColor } from './useGuideColor';
@@ -91,7 +91,11 @@ const Programmes = memo(function Programmes(props: AreaProps) {
     [channel.programmes, from, to],
   );
   const [first] = programmes;
-  if (!first) {
+  const isReachable = ({ placeholder }: EPGProgrammeItem) =>
+    !placeholder || customisation.focusableEPGPlaceholder;
+  const entry = programmes.find(isReachable);
+  // Focus must find its way into every row, as that alone brings the arrows to other hours.
+  if (!first || !entry) {
     return (
       <EPGOfflineCard
         bucketId={bucketId}
@@ -105,7 +109,7 @@ const Programmes = memo(function Programmes(props: AreaProps) {
   const gap = first.startDate - from;
   return (
     <>
-      {gap > 0 && (
+      {gap >= SHORTEST_IN_SIGHT && (
         <View
           style={[
             styles.noProgrammeGuide,
@@ -118,7 +122,7 @@ const Programmes = memo(function Programmes(props: AreaProps) {
           </Text>
         </View>
       )}
-      {programmes.map((programme, index) => {
+      {programmes.map((programme) => {
         const { id, startDate, endDate, placeholder, live, ...texts } = programme;
         const start = (Math.max(0, startDate - from) / HALF_HOUR) * EPG_TIMESLOT_WIDTH;
         const style = [styles.programmeContainer, { start }, placeholder && styles.placeholder];
@@ -134,7 +138,7 @@ const Programmes = memo(function Programmes(props: AreaProps) {
             visibleTimeRange={visibleTimeRange}
           />
         );
-        if (placeholder && !customisation.focusableEPGPlaceholder) {
+        if (!isReachable(programme)) {
           return (
             <View key={id} style={style}>
               {renderCell(false)}
@@ -146,7 +150,7 @@ const Programmes = memo(function Programmes(props: AreaProps) {
           <FocusableElement
             key={id}
             focusKey={getEPGFocusKey(EPG_CHANNEL_PROGRAMME, bucketId, channel.id, keyId, endDate)}
-            forceFocus={forceFocus && index === 0}
+            forceFocus={forceFocus && programme === entry}
             onEnterPress={() => press(props, programme)}
             disableZoom
             enableParallax={false}

@@ -72,7 +72,8 @@ export const styles = StyleSheet.create({
     zIndex: 10,
     width: EPG_CHANNEL_HEIGHT,
     height: EPG_CHANNEL_HEIGHT,
-    marginHorizontal: Styles.GUTTER_SMALL / 2,
+    // As much room as the other logo takes: programmes stand under their hours.
+    marginHorizontal: Styles.GUTTER_BIG,
     overflow: 'hidden',
     borderRadius: Styles.BORDER_RADIUS,
   },

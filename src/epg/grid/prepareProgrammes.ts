@@ -18,7 +18,7 @@ export function prepareProgrammes(
 }
 
 /** Less than this of a programme would be a sliver that nobody can read or choose. */
-const SHORTEST_IN_SIGHT = 30_000;
+export const SHORTEST_IN_SIGHT = 30_000;
 
 /** The programmes whose cells stand in the hours in sight. */
 export const getProgrammesInSight = (programmes: EPGProgrammeItem[], from: number, to: number) =>
