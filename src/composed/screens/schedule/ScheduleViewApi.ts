@@ -1,6 +1,7 @@
 import { parsedAnswer } from '../../../core/http/answers';
 import { replaceApiVersion } from '../../../core/http/apiHelpers';
 import type { Http } from '../../../core/http/Http';
+import { completeElements } from '../../../data/content/view/transformers';
 import type { ComposedView } from '../../../data/content/view/types';
 import type { FilterState } from '../../../plenar/context/ComponentsContext';
 
@@ -40,6 +41,6 @@ export class ScheduleViewApi {
     const answer = await parsedAnswer<ScheduleView>(
       this.#http.get(url, { queryParams: { ...params, facet: facets } }),
     );
-    return { ...answer, elements: answer.elements ?? [] };
+    return { ...answer, elements: completeElements(answer.elements) };
   }
 }

@@ -16,12 +16,24 @@ const PLAYLIST_PAGE = 25;
 
 type Action<Creator extends keyof typeof ViewActions> = ReturnType<(typeof ViewActions)[Creator]>;
 
+/**
+ * Of each view, the newest request for the whole of it, then its answer. What was asked before it may
+ * come after it, and is of no more use.
+ */
+const latestRequests = new Map<string, object>();
+
 export function* handleViewFetchRequest({ payload }: Action<'fetch'>) {
   const { type, id = '', timezone, urlOverride } = payload;
+  const viewId = getViewId(type, id);
+  latestRequests.set(viewId, payload);
   try {
     const view: ComposedView = yield call(ViewApi.getView, type, id, timezone, urlOverride);
-    yield put(ViewActions.fetchSuccess({ ...view, id, viewTemplate: type }));
+    if (latestRequests.get(viewId) !== payload) return;
+    const answer = { ...view, id, viewTemplate: type };
+    latestRequests.set(viewId, answer);
+    yield put(ViewActions.fetchSuccess(answer));
   } catch {
+    if (latestRequests.get(viewId) !== payload) return;
     yield put(ViewActions.fetchFailure(payload));
   }
 }
@@ -74,15 +86,9 @@ function toQuery({ attributes: { paging }, rpp = DEFAULT_PAGE }: NextRequest) {
   return { rpp, lastSeen: paging.lastSeen ?? undefined };
 }
 
-/**
- * Of each view, the newest update: what it was asked to become, then the answer. What was asked
- * before it may come after it, and is of no more use.
- */
-const latestUpdates = new Map<string, object>();
-
 export function* handleViewFetchNextRequest({ payload }: Action<'fetchNext'>) {
   const viewId = getViewId(payload.type, payload.id);
-  const update = latestUpdates.get(viewId);
+  const latest = latestRequests.get(viewId);
   try {
     const kind = payload.attributes.type ?? '';
     const getNextPage = Object.hasOwn(NEXT_PAGES, kind) ? NEXT_PAGES[kind] : undefined;
@@ -91,10 +97,10 @@ export function* handleViewFetchNextRequest({ payload }: Action<'fetchNext'>) {
       return;
     }
     const newElements: ViewElement[] = yield call(getNextPage, payload);
-    if (latestUpdates.get(viewId) !== update) return;
+    if (latestRequests.get(viewId) !== latest) return;
     yield put(ViewActions.fetchNextSuccess({ ...toPage(payload), newElements }));
   } catch {
-    if (latestUpdates.get(viewId) !== update) return;
+    if (latestRequests.get(viewId) !== latest) return;
     yield put(ViewActions.fetchFailure(payload));
   }
 }
@@ -102,15 +108,15 @@ export function* handleViewFetchNextRequest({ payload }: Action<'fetchNext'>) {
 export function* handleUpdateFetchRequest({ payload }: Action<'update'>) {
   const { newUrl, type, id, timezone } = payload;
   const viewId = getViewId(type, id);
-  latestUpdates.set(viewId, payload);
+  latestRequests.set(viewId, payload);
   try {
     const view: ComposedView = yield call(ViewApi.update, newUrl, timezone);
-    if (latestUpdates.get(viewId) !== payload) return;
+    if (latestRequests.get(viewId) !== payload) return;
     const answer = { ...view, id: viewId, viewTemplate: type };
-    latestUpdates.set(viewId, answer);
+    latestRequests.set(viewId, answer);
     yield put(ViewActions.updateSuccess(answer));
   } catch {
-    if (latestUpdates.get(viewId) !== payload) return;
+    if (latestRequests.get(viewId) !== payload) return;
     yield put(ViewActions.fetchFailure(payload));
   }
 }

@@ -16,7 +16,7 @@ export const CLEAR_FLAGS: ViewFlags = {
 type Page = Omit<ElementPage, 'newElements'>;
 
 /** The elements that are there, each with attributes, of which the service may leave out the last. */
-const complete = (elements?: (ViewElement | null)[]): ViewElement[] =>
+export const completeElements = (elements?: (ViewElement | null)[]): ViewElement[] =>
   (elements ?? []).flatMap((element) =>
     element ? { ...element, attributes: element.attributes ?? {} } : [],
   );
@@ -27,7 +27,7 @@ function normalize(
   { data }: ViewState,
   key = getViewId(view.viewTemplate, view.id),
 ): ViewState {
-  const stored = { ...CLEAR_FLAGS, ...view, elements: complete(view.elements) };
+  const stored = { ...CLEAR_FLAGS, ...view, elements: completeElements(view.elements) };
   return { data: { ...data, [key]: stored } };
 }
 
@@ -94,5 +94,5 @@ export const ViewTransformers = {
   ],
   /** Search and grid pages answer with the whole page again; its lists are what is new. */
   normalizeSearch: ({ elements }: ComposedView): ViewElement[] =>
-    complete(elements).filter(({ $type }) => $type === 'cardList'),
+    completeElements(elements).filter(({ $type }) => $type === 'cardList'),
 };

@@ -135,6 +135,25 @@ test('a next page that comes after newer results is not added to them', async ()
   update.mockRestore();
 });
 
+test('what was searched for last time does not come into a page that is opened anew', async () => {
+  const asked = { type: ViewType.SEARCH, timezone };
+  let answer = (_view: object) => {};
+  vi.spyOn(ViewApi, 'update').mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve as typeof answer;
+    }),
+  );
+  store.dispatch(ViewActions.update({ ...asked, newUrl: 'old' }));
+  const urlOverride = `${demo.url}/api/v1/search`;
+  store.dispatch(ViewActions.fetch({ ...asked, id: 'search', urlOverride }));
+  await vi.waitFor(() => expect(view('search', 'search')?.elements?.length).toBeGreaterThan(0));
+  const opened = view('search', 'search');
+  answer({ elements: [] });
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(view('search', 'search')).toBe(opened);
+  vi.restoreAllMocks();
+});
+
 test('texts of several answers stand side by side; the default locale helps out', async () => {
   const read = (locale: string, key: string) =>
     TextSelector.getTextByKey(store.getState(), locale, key);
