@@ -101,7 +101,8 @@ const styles = StyleSheet.create({
     textTransform: theme.TEXT_TRANSFORM,
   },
   separator: { height: 1 },
-  participants: { flexDirection: 'row', justifyContent: 'center' },
+  /** The red corner is at the left in every language, as on the open card. */
+  participants: { direction: 'ltr', flexDirection: 'row', justifyContent: 'center' },
   participant: {
     flex: 1,
     flexDirection: 'row',
