@@ -33,15 +33,25 @@ function getAddress(source: ImageProps['source']): string | undefined {
 
 const NO_PICTURE = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
 
+/** A network that has just come back may fail for so long, and what failed before is told late. */
+const UNSTEADY_IN_MS = 10_000;
+const PAUSE_IN_MS = 1000;
+
+let backAt = Number.NEGATIVE_INFINITY;
+// Tests of single modules run without a page.
+globalThis.window?.addEventListener('online', () => {
+  backAt = performance.now();
+});
+
 /** A browser would draw a torn picture. What was missed without a network comes with it. */
 function showNothing(picture: HTMLImageElement) {
   const { src } = picture;
   picture.src = NO_PICTURE;
-  if (navigator.onLine) return;
   const retry = () => {
     if (picture.isConnected) picture.src = src;
   };
-  window.addEventListener('online', retry, { once: true });
+  if (!navigator.onLine) window.addEventListener('online', retry, { once: true });
+  else if (performance.now() - backAt < UNSTEADY_IN_MS) setTimeout(retry, PAUSE_IN_MS);
 }
 
 /** One element of the page, so that a card costs as little as it can. */
