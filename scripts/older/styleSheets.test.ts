@@ -18,13 +18,13 @@ it.each([
     '.a { display: flex; flex-wrap: wrap; gap: 4px 8px }',
     '.a{display:flex;flex-wrap:wrap}.a>*{margin-bottom:4px;-webkit-margin-end:8px}',
   ],
-  ['.a { display: grid; gap: 4px }', '.a{display:grid;grid-gap:4px;gap:4px}'],
 ])('puts %s in older words', (css, expected) => {
   expect(translate(css)).toBe(expected);
 });
 
 it.each([
   '.a { aspect-ratio: 2 }',
+  '.a { display: grid }',
   '.a { width: min(4px, 1vw) }',
   '.a { height: 5cqh }',
   '.a:has(.b) { top: 0 }',
@@ -41,6 +41,7 @@ it('leaves newer words to who knows them', () => {
 it.each([
   ["{ width: 'min(4px, 1vw)' }", true],
   ["{ height: '100dvh' }", true],
+  ["{ display: 'grid' }", true],
   ["{ height: Math.max(one, 2), width: '100vw' }", false],
 ])('sees in the code %s whether a style has no older word: %s', (code, isFound) => {
   expect(findUnknownStyle(code) !== undefined).toBe(isFound);

@@ -3,6 +3,7 @@ import type { Declaration, Node, Plugin, Rule } from 'postcss';
 /** Nothing can stand in for these: who writes a style sheet has to find another way. */
 const UNKNOWN = [
   /^(aspect-ratio|scale|rotate|translate|container(-type|-name)?):/,
+  /^display: (inline-)?grid/,
   /\b(min|max|clamp|color-mix)\(/,
   /\d(cq(w|h|i|b|min|max)|[dsl]v[hw])\b/,
 ];
@@ -10,7 +11,7 @@ const UNKNOWN_SELECTOR = /:(has|where|focus-visible)\b/;
 
 /** The same words where a style is written in code. */
 const UNKNOWN_IN_CODE =
-  /['"`](min|max|clamp|color-mix)\([^'"`]*|\d(cq(w|h|i|b|min|max)|[dsl]v[hw])(?=['"`])/;
+  /\bdisplay: 'grid'|['"`](min|max|clamp|color-mix)\([^'"`]*|\d(cq(w|h|i|b|min|max)|[dsl]v[hw])(?=['"`])/;
 
 /** The first style in this code that has no older word. */
 export const findUnknownStyle = (code: string) => UNKNOWN_IN_CODE.exec(code)?.[0];
@@ -33,14 +34,10 @@ function getValue(rule: Rule, property: string) {
   return value;
 }
 
-/** A gap between flexible boxes as their margins; between the cells of a grid it has an older name. */
+/** A gap between flexible boxes as their margins. */
 function replaceGap(declaration: Declaration) {
   const rule = declaration.parent as Rule;
   const { prop, value } = declaration;
-  if (getValue(rule, 'display').endsWith('grid')) {
-    declaration.cloneBefore({ prop: `grid-${prop}` });
-    return;
-  }
   const [below = '0', beside = below] = value.split(' ');
   const isColumn = getValue(rule, 'flex-direction').startsWith('column');
   const wraps = getValue(rule, 'flex-wrap') === 'wrap';

@@ -1,19 +1,37 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { Children, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ButtonType, CardListType } from '../../elements';
 import { useTheme } from '../../ThemeProvider';
-import { Colors, type KitTheme, Viewport } from '../../theme';
+import { Colors, Viewport } from '../../theme';
 import { Button } from '../Button/Button';
 import { TextBlock } from '../TextBlock/TextBlock';
 
-/** As many columns as there is room for, all of one width. */
-const getGridStyle = ({ cardWidth, gap, viewport }: KitTheme) =>
-  ({
-    display: 'grid',
-    gridTemplateColumns:
-      viewport === Viewport.MOBILE ? 'auto' : `repeat(auto-fill, minmax(${cardWidth}px, 1fr))`,
-    gap: 2 * gap,
-  }) as unknown as ViewStyle;
+/** As many columns as there is room for, all of one width: empty cells fill up the last line. */
+function Grid({ children }: { children: ReactNode }) {
+  const { cardWidth, gap, viewport } = useTheme();
+  const { width } = useWindowDimensions();
+  const isColumn = viewport === Viewport.MOBILE;
+  const cell = {
+    flexGrow: 1,
+    flexBasis: isColumn ? '100%' : cardWidth + 2 * gap,
+    paddingHorizontal: gap,
+  } as const;
+  const emptyCells = isColumn ? 0 : Math.floor(width / cardWidth);
+  return (
+    <View style={[styles.grid, { margin: -gap }]}>
+      {Children.toArray(children).map((card, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: cards come in their order
+        <View key={index} style={[cell, { paddingVertical: gap }]}>
+          {card}
+        </View>
+      ))}
+      {Array.from({ length: emptyCells }, (_, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+        <View key={`empty-${index}`} style={cell} />
+      ))}
+    </View>
+  );
+}
 
 type Props = {
   cards?: ReactNode[];
@@ -34,11 +52,11 @@ export function CardList({ cards = [], type, button, emptyText }: Props) {
           <TextBlock text={emptyText} fontSizeMultiplier={1.5} color={Colors.GREY} />
         </View>
       ) : (
-        <View style={[styles.grid, getGridStyle(theme)]}>
+        <Grid>
           {hasSteps && <Button type={ButtonType.TERTIARY} text="back" />}
           {cards}
           {hasSteps && <Button type={ButtonType.TERTIARY} text="next" />}
-        </View>
+        </Grid>
       )}
       {button}
     </View>
@@ -47,6 +65,6 @@ export function CardList({ cards = [], type, button, emptyText }: Props) {
 
 const styles = StyleSheet.create({
   list: { alignItems: 'center' },
-  grid: { width: '100%' },
+  grid: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap' },
   empty: { width: '100%', alignItems: 'center', paddingTop: 40 },
 });
