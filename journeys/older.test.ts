@@ -38,6 +38,13 @@ async function watch(tv: OlderTelevision) {
   await expect.poll(() => getPosition(tv)).toBeGreaterThan(1);
 }
 
+async function openGuide(tv: OlderTelevision) {
+  await tv.hasFocus(/^SIDE_NAV_BAR/);
+  while (!(await tv.focused())?.endsWith('GUIDE')) await tv.press('ArrowDown');
+  await tv.press('Enter');
+  await tv.hasFocus(/^EPG_CHANNEL_PROGRAMME/);
+}
+
 describe.skipIf(problem)('on a television of 2019', () => {
   test('Home, its rows, the sidebar and a section follow the remote', async () => {
     const tv = await openOlderTelevision();
@@ -173,6 +180,13 @@ describe.skipIf(problem)('on a television of 2019', () => {
     await tv.press('ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowRight');
     await tv.hasFocus(/^VIDEO_LIST-home-C-.*-1$/);
     await expect.poll(async () => (await tv.place())?.[1]).toBeLessThan(500);
+    await tv.press('ArrowLeft', 'ArrowLeft');
+    await openGuide(tv);
+    const getHours = async () => (await tv.place('[data-testid="epg-time"]'))?.[1] ?? 0;
+    const top = await getHours();
+    for (let channel = 0; channel < 6; channel += 1) await tv.press('ArrowDown');
+    await expect.poll(getHours).toBeLessThan(top);
+    expect(await getHours()).toBeGreaterThan(0);
     await watch(tv);
     await tv.hasUnderstood();
   });

@@ -2,8 +2,8 @@ const closedPage = (address: string) => `<!doctype html>
 <title>Closed</title>
 <meta charset="utf-8">
 <style>
-  body { margin: 0; height: 100vh; display: grid; place-content: center; justify-items: center; gap: 1.5rem;
-    background: #101014; color: #f4f4f4; font: 2rem sans-serif }
+  body { margin: 0; height: 100vh; display: flex; flex-direction: column; align-items: center;
+    justify-content: center; background: #101014; color: #f4f4f4; font: 2rem sans-serif }
   a { color: inherit; padding: .6em 1.6em; border: 2px solid; border-radius: 9px; text-decoration: none }
 </style>
 <p data-testid="closed-page">The app is closed</p>

@@ -56,7 +56,28 @@ class Locale {
   }
 }
 
-const intl = Intl as { Locale?: unknown; getCanonicalLocales?: typeof Intl.getCanonicalLocales };
+const intl = Intl as { Locale?: unknown };
 intl.Locale ??= Locale;
-// It answers in the same words, and leaves out only what it can't write numbers for.
-intl.getCanonicalLocales ??= (tags) => Intl.NumberFormat.supportedLocalesOf(tags ?? []);
+
+/** The codes of two letters, each followed by those of three that streams use for it. */
+const LONG_CODES =
+  'af afr|ar ara|be bel|bg bul|bn ben|bs bos|ca cat|cs ces cze|cy cym wel|da dan|de deu ger|' +
+  'el ell gre|en eng|es spa|et est|eu eus baq|fa fas per|fi fin|fil tgl|fr fra fre|ga gle|gl glg|' +
+  'he heb|hi hin|hr hrv|hu hun|hy hye arm|id ind|is isl ice|it ita|ja jpn|ka kat geo|kk kaz|' +
+  'km khm|ko kor|lt lit|lv lav|mn mon|ms msa may|nb nob|nl nld dut|nn nno|no nor|pl pol|pt por|' +
+  'ro ron rum|ru rus|sk slk slo|sl slv|sq sqi alb|sr srp|sv swe|sw swa|ta tam|te tel|th tha|' +
+  'tr tur|uk ukr|ur urd|vi vie|zh zho chi';
+
+const shortCodes = new Map<string, string>();
+for (const [short = '', ...codes] of LONG_CODES.split('|').map((codes) => codes.split(' '))) {
+  for (const code of codes) shortCodes.set(code, short);
+}
+
+/** As newer browsers have it, which write a language with two letters where they can. */
+export const getCanonicalLocales = (tags: string | readonly string[] = []) =>
+  [tags].flat().map((tag) => {
+    const short = tag.replace(/^[a-z]{3}\b/i, (code) => shortCodes.get(code.toLowerCase()) ?? code);
+    return Intl.NumberFormat.supportedLocalesOf(short)[0] ?? short;
+  });
+
+if (Intl.getCanonicalLocales?.('eng')[0] !== 'en') Intl.getCanonicalLocales = getCanonicalLocales;

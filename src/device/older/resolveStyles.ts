@@ -21,11 +21,6 @@ function toSheet(property: string, value: unknown) {
 function resolve(styles: unknown, options?: object): Resolved {
   let resolved = StyleSheet.resolve(styles, options);
   const own = resolved[1] ?? {};
-  if (own.display === 'grid') {
-    // Between the cells of a grid a gap has only got another name.
-    const { gap, rowGap = gap, columnGap = gap } = own;
-    return [resolved[0], { ...own, gridRowGap: rowGap, gridColumnGap: columnGap }];
-  }
   const found = TRANSLATED.filter((property) => own[property] != null);
   if (found.length) {
     const sheet = found.map((property) => toSheet(property, own[property]));
