@@ -1,3 +1,4 @@
+import { Alert } from 'react-native';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { $realm } from '../core/realm';
 import type { PlayContent, PlayRequest } from '../data/playback/types';
@@ -61,6 +62,13 @@ describe('a locked video', () => {
   ])('%s', (_name, hasDetails, request, destination) => {
     enhanced.mockReturnValue(hasDetails);
     expect(getPlayDestination(request)).toBe(destination);
+  });
+
+  test('that the viewer has no right to says so', () => {
+    const alert = vi.spyOn(Alert, 'alert').mockReturnValue();
+    playVideoHandler({ content: locked });
+    expect(alert).toHaveBeenCalledOnce();
+    playVideoHandler.cancel();
   });
 });
 

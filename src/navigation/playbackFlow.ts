@@ -117,6 +117,8 @@ export function getPlayDestination({
   return $realm.hasEnhancedVodDetails && !isComposedBucketVod ? 'player' : 'nowhere';
 }
 
+const NO_ACCESS = { title: 'contentNotAvailable', message: 'youreNotAllowedVideoForbidden' };
+
 const openLogin = () => navigate(STACK_NAMES.Authentication, { screen: ROUTE_NAMES.Login });
 
 type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'>;
@@ -129,6 +131,7 @@ function play(request: PlayRequest, push = false, navigation?: Navigation): void
   store?.dispatch(VideoPlayerStatusActions.setVideoPlayerProps({ navigationState: params }));
   const destination = getPlayDestination(request);
   if (destination === 'login') openLogin();
+  if (destination === 'nowhere') showPlaybackError(NO_ACCESS);
   if (destination !== 'player') return;
   if (push && navigation && !isLocked(request.content)) {
     navigation.dispatch(StackActions.push(STACK_NAMES.VideoPlayer, params));
