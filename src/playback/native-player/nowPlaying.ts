@@ -1,4 +1,5 @@
 import { isContentEPGLive, isContentLive } from '../../data/content/predicates';
+import { getCurrentEPGProgramme } from '../session/liveProgramme';
 import type { NowPlayingInfo } from './nativeVideo';
 import { dateFormat, getCurrentProgramme } from './sourceHelpers';
 import type { PlayerFacts } from './types';
@@ -37,7 +38,11 @@ export function getNowPlaying(
     const endDate = startTime + duration * 1000;
     return { title, startDate: startTime, endDate, channelLogoUrl, dateFormat: dateFormat() };
   }
-  const programme = getCurrentProgramme(channel?.programmes, time);
+  // Until the guide is there, the item itself tells what is on.
+  const onAir = getCurrentEPGProgramme(data);
+  const programme =
+    getCurrentProgramme(channel?.programmes, time) ??
+    getCurrentProgramme(onAir ? [onAir] : [], time);
   return {
     title: programme?.episode || data.title,
     startDate: programme?.startDate,

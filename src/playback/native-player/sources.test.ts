@@ -172,6 +172,8 @@ it('says what is on for as long as that holds, and when only the guide can tell'
   expect(isProgrammeUnknown({ data, channel }, NOW)).toBe(false);
   expect(isProgrammeUnknown({ data, channel }, NOW + 10)).toBe(true);
   expect(getNowPlaying({ data }, NOW)).toMatchObject({ title: 'One', startDate: undefined });
+  data.programmingInfo = { currentProgramme: programme as never };
+  expect(getNowPlaying({ data }, NOW)).toMatchObject({ title: 'News', startDate: NOW - 10 });
 });
 
 it('tells the time as the language in use does, also one chosen after the start', async () => {

@@ -44,10 +44,11 @@ export const shouldShowInterstitial = (item: ContentItem): boolean =>
 /** The programme on air with its times as numbers. */
 export function getCurrentEPGProgramme({ programmingInfo }: ContentItem) {
   if (!programmingInfo) return null;
-  const programme = programmingInfo.currentProgramme;
+  const programme: Partial<NonNullable<typeof programmingInfo.currentProgramme>> =
+    programmingInfo.currentProgramme ?? {};
   return {
     ...programme,
-    startDate: toTime(programme?.startDate),
-    endDate: toTime(programme?.endDate),
+    startDate: toTime(programme.startDate),
+    endDate: toTime(programme.endDate),
   };
 }

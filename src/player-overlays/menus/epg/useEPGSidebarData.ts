@@ -49,7 +49,11 @@ export function useEPGSidebarData({ channelId, epgId }: Source) {
 
   const isFetching = channelId ? epg.isFetching : externalEPG.isFetching;
   const entries = channelId
-    ? (epg.data[channelId]?.programmes ?? []).map(mapChannelEPGProgrammeToProgramme)
+    ? (epg.data[channelId]?.programmes ?? []).map((programme) => ({
+        ...mapChannelEPGProgrammeToProgramme(programme),
+        // As the guide and the player name it.
+        title: programme.episode || programme.programme,
+      }))
     : externalEPG.ids.flatMap((id) => {
         const entry = externalEPG.data[id];
         // These count in seconds.
