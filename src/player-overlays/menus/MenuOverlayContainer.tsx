@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { BackLayerContext, handleBackButton } from '../../focus/backKey';
+import { useIsRTL } from '../../i18n/RTLContext';
 import type { MenuOverlayProps } from '../../playback/screen/types';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
@@ -69,7 +70,8 @@ export function MenuOverlayContainer({
     };
   }, [navigation, layer, progress]);
 
-  const offset = progress.interpolate({ inputRange: [0, 1], outputRange: [width, 0] });
+  const away = useIsRTL() ? -width : width;
+  const offset = progress.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
   return (
     <Animated.View
       style={[
@@ -88,7 +90,7 @@ const styles = StyleSheet.create({
   frame: {
     position: 'absolute',
     top: 0,
-    right: 0,
+    end: 0,
     height: Styles.DEVICE_HEIGHT,
     backgroundColor: theme.BLACK_TRANSLUCENT,
     zIndex: 100,
