@@ -100,7 +100,8 @@ export function AdOverlay({ isLive, iconClickFallbackImage, showPlayPause }: Pro
     <FocusContainer focusKey={FocusKeys.PLAYER_AD_CONTROLS} isFocusBoundary>
       <View style={styles.screen}>
         {showPlayPause && <PlayButton />}
-        {enableIndustryIcon && !isIconHidden && (
+        {/* An ad without a mark takes the panel of the last one with it. */}
+        {enableIndustryIcon && !isIconHidden && adIndustryIcon && (
           <WhyThisAd
             player={player}
             adIndustryIcon={adIndustryIcon}

@@ -20,7 +20,7 @@ type Explanation = { altText?: string; staticResource?: string };
 
 export type WhyThisAdProps = {
   player?: Player;
-  adIndustryIcon?: AdIndustryIcon;
+  adIndustryIcon: AdIndustryIcon;
   iconClickFallbackImage?: Explanation;
   /** Told when the panel opens, and when it has gone for whatever reason. */
   onPanelChange: (isShown: boolean) => void;
@@ -85,7 +85,6 @@ export function WhyThisAd({
     return () => plugin?.off(YospaceSsaiEvents.AD_START, showIcon);
   }, [player]);
 
-  if (!adIndustryIcon) return null;
   const { staticResource: uri, width = 0, height = 0, onClickThrough } = adIndustryIcon;
 
   const open = () => {
