@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type AlertParams, showAlert } from '../../navigation/showAlert';
-import { Beacon } from './Beacon';
+import { Beacon, type BeaconPayload } from './Beacon';
 import { VideoPlayer } from './VideoPlayer';
 
 vi.mock('../../navigation/showAlert');
@@ -37,6 +37,18 @@ test('a channel bears its own name once the guide knows nothing after a programm
   expect(titleAt(startDate + 1)).toBe('The News');
   expect(titleAt(endDate + 1)).toBe('The News');
   expect(titleAt(endDate + 2)).toBe('Channel One');
+});
+
+test('the service hears of the end of a video before the viewer sees its details again', () => {
+  const told: (number | string)[] = [];
+  const player = createPlayer({ data: { id: 1, type: 'VOD' }, onEnd: () => told.push('details') });
+  const post = async (_url: string, [{ progress = 0 }]: BeaconPayload) => void told.push(progress);
+  player.beacon = new Beacon({ http: { post } as never, url: '', onError: () => {} });
+  player.beacon.video = { id: 1, type: 'VOD', watchProgress: 0 };
+  player.onProgress({ currentTime: 112, currentDate: 0 });
+  player.onProgress({ currentTime: 120, currentDate: 0 });
+  player.handleOnEnd();
+  expect(told).toEqual([112, 120, 'details']);
 });
 
 test('the last heartbeat tells the very last place', () => {

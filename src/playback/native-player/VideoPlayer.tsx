@@ -355,6 +355,9 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     const { showNextOverlay, userPreferences, onEnd } = this.props;
     // What is offered next starts by itself.
     if (showNextOverlay && userPreferences?.data?.autoAdvance) return;
+    // The details that come now are asked of the service, and say how far the viewer has got.
+    this.onProgress.flush();
+    void this.beacon?.sendImmediate();
     onEnd?.();
   };
 
