@@ -161,6 +161,13 @@ test('a press on an event of a match leads back to its place', async () => {
 
 test('back closes a fight, then the fight card, then the controls', async () => {
   const tv = await open('LIVE/2025', 'classic');
+  // The fights stand beside the details, too.
+  await tv.hasFocus('RESUME');
+  await tv.press('ArrowRight');
+  await tv.hasFocus(/^EVENT_LIST/);
+  await tv.press('ArrowLeft');
+  await tv.hasFocus('RESUME');
+  await tv.press('Enter');
   await isPlaying(tv);
   await enterHeader(tv, /SUBEVENTS/);
   await tv.press('Enter');

@@ -6,6 +6,7 @@ import type { ContentItem } from '../../../../data/content/types';
 import { FocusContainer } from '../../../../focus/FocusContainer';
 import { FocusKeys } from '../../../../focus/focusKeys';
 import { HoldFocus } from '../../../../focus/HoldFocus';
+import { NavigationDirection } from '../../../../focus/remoteKeys';
 import { TextToSpeech } from '../../../../focus/textToSpeech';
 import {
   getDateTimeLong,
@@ -80,7 +81,13 @@ export function VideoDetailsHero(props: VideoDetailsProps) {
   }, [isAvailable, video.title, video.description, startDate]);
 
   return (
-    <FocusContainer focusKey={FocusKeys.VIDEO_DETAILS_HERO}>
+    <FocusContainer
+      focusKey={FocusKeys.VIDEO_DETAILS_HERO}
+      // Then a list beside it leads here from any height.
+      isFocusBoundary
+      focusBoundaryDirections={[NavigationDirection.UP, NavigationDirection.DOWN]}
+      skipTTSOnBoundary
+    >
       <Hero
         activeHero={getHeroData(video, isGeoBlocked)}
         containerStyle={styles.hero}
