@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { BackPressComponent } from '../../../focus/BackPressComponent';
 import { FocusableElement } from '../../../focus/FocusableElement';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusKeys } from '../../../focus/focusKeys';
@@ -40,6 +41,12 @@ function Panel({ explanation, onClose, onPanelChange }: PanelProps) {
   }, [onPanelChange]);
   return (
     <View style={styles.layer}>
+      <BackPressComponent
+        callback={() => {
+          onClose();
+          return true;
+        }}
+      />
       <View style={styles.panel}>
         <View style={styles.description}>
           {explanation?.staticResource ? (
