@@ -64,6 +64,8 @@ export class HlsHandler extends HtmlVideoHandlerBase {
       testBandwidth: false,
       startFragPrefetch: true,
       autoStartLoad: false,
+      // Where the stream opens late, it would begin anew at the live position, or never.
+      interstitialsController: undefined,
       ...(replaceCodecs && { pLoader: loaderReplacing(replaceCodecs) as never }),
       ...hlsConfig,
     });
