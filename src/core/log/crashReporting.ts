@@ -150,9 +150,12 @@ export const routingInstrumentation = {
     container: NavigationContainerRefWithCurrent<Params>,
   ): void {
     if (!isEnabled) return;
+    let last = container.getCurrentRoute();
     container.addListener('state', () => {
-      const name = container.getCurrentRoute()?.name;
-      if (name) startNavigationSpan(name);
+      const route = container.getCurrentRoute();
+      // A screen that is only drawn ahead is no move.
+      if (route && route !== last) startNavigationSpan(route.name);
+      last = route;
     });
   },
 };
