@@ -39,9 +39,11 @@ const PAUSE_IN_MS = 1000;
 
 let backAt = Number.NEGATIVE_INFINITY;
 // Tests of single modules run without a page.
-globalThis.window?.addEventListener('online', () => {
-  backAt = performance.now();
-});
+if (globalThis.document) {
+  window.addEventListener('online', () => {
+    backAt = performance.now();
+  });
+}
 
 /** A browser would draw a torn picture. What was missed without a network comes with it. */
 function showNothing(picture: HTMLImageElement) {
