@@ -12,7 +12,6 @@ type Props = {
   /** Bright; a programme that will be live later is only hinted at. */
   isLiveNow?: boolean;
   position?: 'top-start' | 'top-end' | 'bottom-start' | 'bottom-end';
-  scale?: number;
   /** From the corner's edges. */
   offset?: number;
 };
@@ -21,7 +20,6 @@ type Props = {
 export function LiveBadge({
   isLiveNow = false,
   position = 'bottom-end',
-  scale = 1,
   offset = Styles.GUTTER,
 }: Props) {
   const { translate } = useTranslate();
@@ -32,7 +30,7 @@ export function LiveBadge({
   const backgroundColor = isLiveNow ? theme.ERROR_COLOR : LATER_COLOR;
   return (
     <View style={styles.layer} testID={GENERIC_TEST_ID.LIVE_BADGE}>
-      <View style={[styles.badge, place, { backgroundColor, transform: [{ scale }] }]}>
+      <View style={[styles.badge, place, { backgroundColor }]}>
         <Text numberOfLines={1} style={[styles.text, { textTransform: theme.TEXT_TRANSFORM }]}>
           {translate(TRANSLATION_LABELS.LIVE)}
         </Text>

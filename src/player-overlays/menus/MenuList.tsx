@@ -15,6 +15,8 @@ type Props<Row> = {
   onEndReached?: () => void;
   /** Between two rows. */
   gap?: number;
+  /** The list reaches down to the edge of the screen, which televisions cut off. */
+  isAtEdge?: boolean;
 };
 
 const MIDDLE = 0.5;
@@ -29,6 +31,7 @@ export function MenuList<Row>({
   forceFocus = false,
   onEndReached,
   gap = 0,
+  isAtEdge = false,
 }: Props<Row>) {
   const { listProps, getFocusHandler } = useFocusScroll<Row>({
     dataLength: rows.length,
@@ -42,7 +45,7 @@ export function MenuList<Row>({
       initialNumToRender={rows.length}
       scrollEnabled={false}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.rows, { rowGap: gap }]}
+      contentContainerStyle={[styles.rows, { rowGap: gap }, isAtEdge && styles.clearOfEdge]}
       onEndReached={onEndReached}
       onEndReachedThreshold={0.6}
       renderItem={({ item, index }) => (
@@ -64,5 +67,8 @@ export function MenuList<Row>({
   );
 }
 
-// Room for a row that has grown in focus.
-const styles = StyleSheet.create({ rows: { padding: Styles.GUTTER } });
+const styles = StyleSheet.create({
+  // Room for a row that has grown in focus.
+  rows: { padding: Styles.GUTTER },
+  clearOfEdge: { paddingBottom: Styles.GUTTER_BIG },
+});

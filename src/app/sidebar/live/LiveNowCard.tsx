@@ -96,7 +96,7 @@ export const LiveNowCard = memo(function LiveNowCard({
                 >
                   {item.audioOnly && <AudioOnlyBadge />}
                   {item.displayLiveBadge === DisplayLiveBadge.DISPLAY && (
-                    <LiveBadge isLiveNow scale={0.8} offset={Styles.PADDING_SMALLEST} />
+                    <LiveBadge isLiveNow offset={Styles.PADDING_SMALL} />
                   )}
                 </ImageBackground>
               </CardFrame>

@@ -72,6 +72,7 @@ export function Annotations({ chapters, seekTo, position = 0 }: AnnotationsProps
             forceFocus={current}
             onPress={({ start }) => seekTo?.(start / 1000)}
             gap={Styles.GUTTER}
+            isAtEdge
             renderRow={(chapter, isFocused) => (
               <AnnotationCard chapter={chapter} focused={isFocused} />
             )}
@@ -85,7 +86,7 @@ export function Annotations({ chapters, seekTo, position = 0 }: AnnotationsProps
 const styles = StyleSheet.create({
   panel: { height: Styles.DEVICE_HEIGHT, alignItems: 'center' },
   title: { marginVertical: Styles.GUTTER_BIG, color: theme.WHITE_COLOR },
-  list: { height: Styles.DEVICE_HEIGHT * 0.9 },
+  list: { flex: 1 },
   time: {
     position: 'absolute',
     top: Styles.GUTTER_SMALL,
