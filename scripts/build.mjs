@@ -15,8 +15,9 @@ export async function buildAll(env = {}, targets = ['androidtv', ...WEB]) {
 }
 
 if (import.meta.filename === process.argv[1]) {
-  // `npm run build -- tizen` makes the web builds for that television alone.
+  // `npm run build -- tizen` makes what that television runs, and nothing else.
   const [, , television] = process.argv;
-  const isBuilt = television ? await buildAll({ TV: television }, WEB) : await buildAll();
+  const targets = television === 'firetv' ? ['androidtv'] : WEB;
+  const isBuilt = television ? await buildAll({ TV: television }, targets) : await buildAll();
   process.exit(isBuilt ? 0 : 1);
 }

@@ -26,18 +26,18 @@ const common = {
 /** The remote's keys as a browser's keyboard has them: arrows and Enter are the same on all. */
 const KEYBOARD = { UP: 38, DOWN: 40, LEFT: 37, RIGHT: 39, ENTER: 13, BACK: 27, ESCAPE: 27 };
 
+type Make = (typeof PlatformId)[keyof typeof PlatformId];
 type Television = { brand: string; keys?: Record<string, number> };
 
 /**
  * Whose televisions and consoles the web build is made for, and the keys of their remotes that are
  * not a keyboard's. Where none are named they are not known yet, and stay as in a browser.
  */
-const TELEVISIONS: Record<(typeof PlatformId)[keyof typeof PlatformId], Television> = {
+const TELEVISIONS: Record<Exclude<Make, 'firetv'>, Television> = {
   none: { brand: 'browser' },
   tizen: { brand: 'samsung', keys: { BACK: 10009, MEDIA_PLAY_PAUSE: 10252 } },
   webos: { brand: 'lg', keys: { BACK: 461 } },
   comcast: { brand: 'comcast' },
-  firetv: { brand: 'amazon' },
   hisense: { brand: 'hisense' },
   panasonic: { brand: 'panasonic' },
   ps4: { brand: 'sony' },
@@ -61,13 +61,20 @@ export const BASES: Record<BuildTarget, string> = {
   older: '/older/',
 };
 
-/** The record of a build; the web builds are made for a plain browser unless `television` is named. */
+/**
+ * The record of a build. The web builds are made for a plain browser unless `television` is named;
+ * a Fire TV runs the Android one.
+ */
 export function getBuildRecord(target: BuildTarget, television = 'none'): BuildRecord {
-  const record = WEB_RECORDS[television];
+  const isFireTV = television === 'firetv';
+  const record = WEB_RECORDS[isFireTV ? 'none' : television];
   if (!record) {
-    const known = Object.keys(WEB_RECORDS).join(', ');
+    const known = [...Object.keys(WEB_RECORDS), 'firetv'].join(', ');
     throw new Error(`There is no build for "${television}": choose one of ${known}.`);
   }
   if (target !== 'androidtv') return record;
-  return { ...common, PLATFORM: 'androidtv', BRAND: 'android', REMOTE_INPUTS_MAP: {} };
+  const device = isFireTV
+    ? { PLATFORM: 'firetv', BRAND: 'amazon' }
+    : { PLATFORM: 'androidtv', BRAND: 'android' };
+  return { ...common, ...device, REMOTE_INPUTS_MAP: {} };
 }

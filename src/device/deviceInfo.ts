@@ -1,3 +1,4 @@
+import { isTelevision } from './react-native/Platform';
 import { registerTestControl, testPreset } from './testing';
 
 type DeviceFacts = {
@@ -14,15 +15,13 @@ type DeviceFacts = {
   systemFeatures: string[] | Promise<string[]>;
 };
 
-const isBrowser = __BUILD_RECORD__.PLATFORM !== 'androidtv';
-
 const facts: DeviceFacts = {
   version: '3.3.0',
   applicationName: 'Parvel! TV',
   bundleId: 'test.parvel.tv',
-  model: isBrowser ? 'unknown' : 'Parvel Box',
-  manufacturer: isBrowser ? 'unknown' : 'Parvel',
-  systemVersion: isBrowser ? 'unknown' : '12',
+  model: isTelevision ? 'Parvel Box' : 'unknown',
+  manufacturer: isTelevision ? 'Parvel' : 'unknown',
+  systemVersion: isTelevision ? '12' : 'unknown',
   totalMemory: 2 * 1024 ** 3,
   systemFeatures: [],
   ...testPreset<DeviceFacts>('deviceInfo'),

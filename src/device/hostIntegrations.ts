@@ -1,4 +1,5 @@
 import { addNetworkListener } from './network';
+import { isTelevision } from './react-native/Platform';
 import { registerTestControl } from './testing';
 
 type Listener<Value> = (value: Value) => void;
@@ -67,25 +68,24 @@ const networkIntegration: PlatformIntegrations = {
 };
 
 /** An Android television tells the app all but the network through the system itself. */
-export const platformIntegrations: PlatformIntegrations =
-  __BUILD_RECORD__.PLATFORM === 'androidtv'
-    ? networkIntegration
-    : {
-        ...networkIntegration,
-        attachVisibilityStatusEventListener: visibility.attach,
-        detachVisibilityStatusEventListener: visibility.detach,
-        attachDeepLinkingListener: deepLinks.attach,
-        detachDeepLinkingListener: deepLinks.detach,
-        attachTTSEventListener: screenReader.attach,
-        detachTTSEventListener: screenReader.detach,
-        attachSubtitleSettingEventListener: captionSettings.attach,
-        detachSubtitleSettingEventListener: captionSettings.detach,
-        deepLink(callback) {
-          const link = waitingLink;
-          waitingLink = undefined;
-          if (link) callback(link);
-        },
-      };
+export const platformIntegrations: PlatformIntegrations = isTelevision
+  ? networkIntegration
+  : {
+      ...networkIntegration,
+      attachVisibilityStatusEventListener: visibility.attach,
+      detachVisibilityStatusEventListener: visibility.detach,
+      attachDeepLinkingListener: deepLinks.attach,
+      detachDeepLinkingListener: deepLinks.detach,
+      attachTTSEventListener: screenReader.attach,
+      detachTTSEventListener: screenReader.detach,
+      attachSubtitleSettingEventListener: captionSettings.attach,
+      detachSubtitleSettingEventListener: captionSettings.detach,
+      deepLink(callback) {
+        const link = waitingLink;
+        waitingLink = undefined;
+        if (link) callback(link);
+      },
+    };
 
 registerTestControl('host', {
   openDeepLink,

@@ -1,7 +1,8 @@
 import { Platform as WebPlatform } from 'react-native-web';
 
 /** Whether this build plays a television, with focus and a remote of its own. */
-export const isTelevision = __BUILD_RECORD__.PLATFORM === 'androidtv';
+export const isTelevision =
+  __BUILD_RECORD__.PLATFORM === 'androidtv' || __BUILD_RECORD__.PLATFORM === 'firetv';
 
 const ANDROID_API_LEVEL = 34;
 
