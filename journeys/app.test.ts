@@ -85,6 +85,8 @@ test('an app that has become too old leads to the store and nowhere else', async
     await tv.page.evaluate(`__device.appState.set('${state}')`);
   }
   await waitFor(tv, 'screen-upgrade');
+  await tv.press('Escape');
+  await expect.poll(() => texts(tv)).toContain('Are you sure you want to exit?');
   await tv.page.reload();
   await waitFor(tv, 'screen-upgrade');
   await expect.poll(() => texts(tv)).toContain('is no longer supported');

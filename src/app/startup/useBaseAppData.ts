@@ -14,7 +14,7 @@ import { AppLocusActions } from '../../data/app/appLocus';
 import { CurrentRouteActions } from '../../data/app/currentRoute';
 import { removeNode } from '../../device/page';
 import { $translation } from '../../i18n/translationService';
-import { getActiveSceneName, navigate } from '../../navigation/navigationService';
+import { getActiveSceneName, navigate, resetTo } from '../../navigation/navigationService';
 import { IGNORED_REFRESH_ROUTES, STACK_NAMES } from '../../navigation/routeConstants';
 import { DELAYED_REFRESH_ROUTES } from '../../navigation/routeLists';
 import { $deepLink } from '../deeplink/DeepLinkService';
@@ -190,7 +190,8 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
         if (isLandingPending.current || equal($realm.dataRaw, heldSettings.current)) return;
         update({ realmData: $realm.data, realmRawData: $realm.dataRaw });
         if (getActiveSceneName() === STACK_NAMES.Upgrade || isVersionSupported()) return;
-        startTimer(() => navigate(STACK_NAMES.Upgrade), UPGRADE_IN_MS);
+        // Back must not lead on into the app.
+        startTimer(() => resetTo(STACK_NAMES.Upgrade), UPGRADE_IN_MS);
       },
     };
     $translation.addListener(translationListener);
