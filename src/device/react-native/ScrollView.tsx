@@ -103,6 +103,9 @@ export function ScrollView({
     if (isPinning && host.current) letGo(host.current);
   }, [isPinning]);
 
+  // A mouse can do without the browser's scrolling on a television alone. Where a row grows to the
+  // left, a browser that could scroll it leaves the cards painted where they were.
+  const isClipped = isTelevision || (horizontal && I18nManager.isRTL);
   const isBare = !showsHorizontalScrollIndicator || !showsVerticalScrollIndicator;
   return (
     <View
@@ -115,7 +118,7 @@ export function ScrollView({
         style,
         !scrollEnabled && styles.fixed,
         isBare && styles.bare,
-        !isPinning && (isTelevision ? styles.clipped : styles.fixed),
+        !isPinning && (isClipped ? styles.clipped : styles.fixed),
       ]}
     >
       <View
@@ -145,7 +148,6 @@ const styles = StyleSheet.create({
   row: { ...fitting, flexDirection: 'row', overflowX: 'auto', overflowY: 'hidden' },
   rowContent: { flexDirection: 'row' },
   fixed: { overflowX: 'hidden', overflowY: 'hidden' },
-  /** A mouse can do without the browser's scrolling on a television alone. */
   clipped: { overflowX: 'clip', overflowY: 'clip' },
   bare: { scrollbarWidth: 'none' },
   pinned: { position: 'sticky', top: 0, zIndex: 10 },
