@@ -49,9 +49,9 @@ export function TranslationContextProvider({ value, userLanguage, children }: Pr
   const [isUpdatingLocale, setIsUpdatingLocale] = useState(false);
 
   const changeLocale = useCallback(async (next: string) => {
-    await loadLocale(next);
-    // The label request names the language that is in force.
+    // At once: the labels, and the first page that is asked for meanwhile, come in this language.
     Platform.setLocale(next);
+    await loadLocale(next);
     await $translation.fetch(getLanguageHeaderKey());
     await $storage.set(Translation.KEY_SELECTED_LOCALE, next);
     setLocale(next);
