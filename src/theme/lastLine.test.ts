@@ -25,6 +25,13 @@ test.each([
     { paddingBottom: 6, marginBottom: -1 },
   ],
   ['two lines of Arabic', true, title, 2, { paddingBottom: 6, marginBottom: 8 }],
+  [
+    'two tight lines of Arabic',
+    true,
+    { fontSize: 20, lineHeight: 22 },
+    2,
+    { paddingBottom: 3, marginBottom: -3 },
+  ],
 ])('%s', (_, isArabic, style, numberOfLines, room) => {
   Object.assign(I18nManager, { isRTL: isArabic });
   expect(getLastLineRoom(style, numberOfLines)).toEqual(room);

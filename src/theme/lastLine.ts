@@ -3,6 +3,9 @@ import { I18nManager, StyleSheet, type TextStyle } from 'react-native';
 /** How far Arabic letters reach below a line, as a share of the font's size. */
 const ARABIC_DEPTH = 0.3;
 
+/** How far the tallest letters reach above the middle of their line, counted in the same way. */
+const LETTER_HEIGHT = 0.4;
+
 const toNumber = (length: unknown) => (typeof length === 'number' ? length : 0);
 
 /**
@@ -18,13 +21,17 @@ export function getLastLineRoom(
   if (!numberOfLines || (numberOfLines === 1 && !isRTL)) return undefined;
   const {
     fontSize = 0,
+    lineHeight,
     paddingBottom,
     marginBottom,
     marginVertical,
     margin,
   } = StyleSheet.flatten(style) ?? {};
   const given = toNumber(paddingBottom);
-  const room = isRTL ? ARABIC_DEPTH * fontSize : 0;
+  // Between tight lines, the next one's letters begin before those of this one end.
+  const free =
+    numberOfLines > 1 && lineHeight ? lineHeight / 2 - LETTER_HEIGHT * fontSize : fontSize;
+  const room = isRTL ? Math.max(0, Math.min(ARABIC_DEPTH * fontSize, free)) : 0;
   if (given === room) return undefined;
   const below = toNumber(marginBottom ?? marginVertical ?? margin);
   return { paddingBottom: room, marginBottom: below + given - room };
