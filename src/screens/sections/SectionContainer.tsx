@@ -17,9 +17,13 @@ type Props = {
   sectionId: string;
 };
 
-function askSection(section: string): void {
-  const isDue = isSectionDue(getState().content.sections[section], {
-    initial: contentInitialState.sections[section],
+/** An answer that has only just come, a failed one too, is looked at first. */
+function askSection(section: string, wasJustAsked: boolean): void {
+  const stored = getState().content.sections[section];
+  const initial = contentInitialState.sections[section];
+  if (wasJustAsked && stored && stored !== initial) return;
+  const isDue = isSectionDue(stored, {
+    initial,
     isDefault: section.toLowerCase() === getDefaultRoute(true).toLowerCase(),
   });
   if (!isDue) return;
@@ -37,7 +41,7 @@ export const SectionContainer = memo(function SectionContainer(props: Props) {
   useEffect(() => {
     // The first screen has its content by the time that the splash makes way for it.
     const isAhead = !isFocused && isBehindSplash();
-    if (isAhead || (isFocused && !wasAskedAhead.current)) askSection(sectionId);
+    if (isAhead || isFocused) askSection(sectionId, wasAskedAhead.current);
     wasAskedAhead.current = isAhead;
   }, [isFocused, sectionId]);
   return (
