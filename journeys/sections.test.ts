@@ -143,17 +143,20 @@ test('a series that can not be loaded says so and leaves the viewer on its card'
   await tv.hasFocus(series);
 });
 
-test('a press while a page loads does not reach the card below it', async () => {
-  const tv = await openTelevision();
-  await tv.hasFocus(PRIMARY_BUTTON);
-  await goToRow(tv, 'C');
-  await tv.demo('answer', { path: '/v4/playlist/', delay: 5000 });
-  await tv.press('Enter');
-  await tv.page.getByTestId('playlist-loading').waitFor();
-  await tv.press('ArrowDown', 'Enter');
-  await tv.hasFocus(/^PLAYLIST_VIDEO_CARD/);
-  expect(await tv.requests('/v4/playlist/')).toHaveLength(1);
-});
+test.each(['androidtv', 'web'] as const)(
+  'a press while a page loads does not reach the one that is still in sight, in the %s build',
+  async (build) => {
+    const tv = await openTelevision({ build });
+    await tv.hasFocus(PRIMARY_BUTTON);
+    await goToRow(tv, 'C');
+    await tv.demo('answer', { path: '/v4/playlist/', delay: 5000 });
+    await tv.press('Enter');
+    await tv.page.getByTestId('playlist-loading').waitFor();
+    await tv.press('ArrowDown', 'Enter');
+    await tv.hasFocus(/^PLAYLIST_VIDEO_CARD/);
+    expect(await tv.requests('/v4/playlist/')).toHaveLength(1);
+  },
+);
 
 test('a Home without content offers a way on', async () => {
   const tv = await openTelevision({ page: '/device.html' });

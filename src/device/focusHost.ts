@@ -1,5 +1,5 @@
 import { markFocus } from './react-native/focusMark';
-import { boxesOf, watchLayout } from './react-native/layout';
+import { boxesOf, NOWHERE, watchLayout } from './react-native/layout';
 import type { Box } from './react-native/nearest';
 import { reveal } from './react-native/reveal';
 
@@ -10,8 +10,6 @@ import { reveal } from './react-native/reveal';
 export type HostView = object;
 export type { Box, Direction } from './react-native/nearest';
 export { nearest } from './react-native/nearest';
-
-const NOWHERE: Box = { left: 0, top: 0, right: 0, bottom: 0 };
 
 /** Where views are on the screen; one that is not drawn has no size. */
 export function measure(views: readonly (HostView | null | undefined)[]): Box[] {

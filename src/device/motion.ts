@@ -17,6 +17,15 @@ export const steady = toStyle({ transitionTimingFunction: 'linear' });
 /** Painted on its own, so that the page around it can move and change without painting it anew. */
 export const ownLayer = toStyle({ willChange: 'transform' });
 
+/** Comes into sight once, from the moment on that it bears this. */
+export const appear = (milliseconds: number): ViewStyle =>
+  toStyle({
+    // Not from nothing at all: what can't be seen can't take focus.
+    animationKeyframes: [{ from: { opacity: 0.01 } }],
+    animationDuration: `${milliseconds}ms`,
+    animationTimingFunction: 'ease-out',
+  });
+
 /** Turns without end. */
 export const spin = (milliseconds: number): ViewStyle =>
   toStyle({

@@ -81,6 +81,11 @@ const IDENTITIES: Record<string, typeof getCollectionId> = {
   [STACK_NAMES.Season]: getCollectionId,
 };
 
+/** Nothing comes in slowly over a picture that may be moving already. */
+const getPlayerOptions = ({ route }: { route: { params?: RouteParams } }) => ({
+  isAnimated: Boolean(route.params?.showVideoOverlay),
+});
+
 const isHardwareSupported = getIsHardwareSupported();
 const { isAppSwitcher } = appBuildEnv;
 
@@ -244,7 +249,13 @@ export function AppContainer({ onNavigationStateChange: onStateChange }: Props) 
               const Page = screens[name];
               return (
                 Page && (
-                  <Root.Screen key={name} name={name} component={Page} getId={IDENTITIES[name]} />
+                  <Root.Screen
+                    key={name}
+                    name={name}
+                    component={Page}
+                    getId={IDENTITIES[name]}
+                    options={name === STACK_NAMES.VideoPlayer ? getPlayerOptions : undefined}
+                  />
                 )
               );
             })}

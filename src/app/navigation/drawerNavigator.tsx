@@ -10,6 +10,7 @@ import {
 import { type ComponentType, useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { drawerStyles } from './navigatorStyles';
+import { Pages } from './Pages';
 
 type ScreenOptions = {
   /** Built anew each time the viewer comes to it. */
@@ -48,19 +49,21 @@ function DrawerNavigator({ Content, sceneStyle, ...props }: Props) {
   const focusedKey = state.routes[state.index]?.key;
   if (focusedKey) visited.current.add(focusedKey);
 
+  const pages = state.routes
+    .filter(
+      ({ key }) =>
+        key === focusedKey ||
+        (visited.current.has(key) && !descriptors[key]?.options.unmountOnBlur),
+    )
+    .map(({ key }) => ({ key, content: descriptors[key]?.render(), style: styles.scene }));
+
   return (
     <NavigationContent>
       <View style={styles.frame}>
         <View style={[styles.scenes, sceneStyle]}>
-          {state.routes.map(({ key }) => {
-            const isFocused = key === focusedKey;
-            const isKept = visited.current.has(key) && !descriptors[key]?.options.unmountOnBlur;
-            return isFocused || isKept ? (
-              <View key={key} style={[styles.scene, !isFocused && styles.hidden]}>
-                {descriptors[key]?.render()}
-              </View>
-            ) : null;
-          })}
+          <View style={styles.scene}>
+            <Pages pages={pages} front={focusedKey ?? ''} />
+          </View>
         </View>
         <View style={drawerStyles.drawer}>
           <Content
@@ -81,5 +84,4 @@ const styles = StyleSheet.create({
   frame: { flex: 1, flexDirection: 'row-reverse' },
   scenes: { flex: 1 },
   scene: { flex: 1 },
-  hidden: { display: 'none' },
 });

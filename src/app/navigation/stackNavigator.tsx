@@ -6,10 +6,15 @@ import {
   type StackNavigationState,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
+import { Pages } from './Pages';
 import { ReturningStackRouter, RootRouter } from './RootRouter';
 
-type CardOptions = { cardStyle?: ViewStyle };
+type CardOptions = {
+  cardStyle?: ViewStyle;
+  /** False for a page that is there at once. */
+  isAnimated?: boolean;
+};
 
 type State = StackNavigationState<ParamListBase>;
 type Props = DefaultNavigatorOptions<
@@ -27,28 +32,19 @@ type RouterChoice = { router?: typeof ReturningStackRouter };
 function StackNavigator({ router = ReturningStackRouter, ...props }: Props & RouterChoice) {
   const { state, descriptors, describe, NavigationContent } = useNavigationBuilder(router, props);
   // What is drawn ahead stays the same element when it opens.
-  const drawn = [
+  const screens = [
     ...state.routes.map(({ key }) => descriptors[key]),
     ...state.preloadedRoutes.map((route) => describe(route, true)),
   ];
+  const pages = screens.flatMap((screen) => {
+    if (!screen) return [];
+    const { cardStyle, isAnimated } = screen.options;
+    const { key } = screen.route;
+    return { key, content: screen.render(), isAnimated, style: [styles.card, cardStyle] };
+  });
   return (
     <NavigationContent>
-      {drawn.map(
-        (screen, index) =>
-          screen && (
-            <View
-              key={screen.route.key}
-              // Gone from the layout too, or focus would find its way into it.
-              style={[
-                styles.card,
-                screen.options.cardStyle,
-                index !== state.index && styles.hidden,
-              ]}
-            >
-              {screen.render()}
-            </View>
-          ),
-      )}
+      <Pages pages={pages} front={state.routes[state.index]?.key ?? ''} />
     </NavigationContent>
   );
 }
@@ -60,5 +56,4 @@ export const createRootNavigator = () => createNavigatorFactory(RootNavigator)()
 
 const styles = StyleSheet.create({
   card: { ...StyleSheet.absoluteFill, flex: 1 },
-  hidden: { display: 'none' },
 });

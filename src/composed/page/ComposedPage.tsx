@@ -19,6 +19,7 @@ import { ThemeProvider } from '../../plenar/ThemeProvider';
 import { useStore } from '../../store/useStore';
 import { Error as ErrorView } from '../../ui/components/ErrorView';
 import { Loader } from '../../ui/components/Loader';
+import { PageLoader } from '../../ui/components/PageLoader';
 import { ComposedPageContext } from './ComposedPageContext';
 import { theme } from './composedTheme';
 import { getUrlOverride } from './getUrlOverride';
@@ -128,7 +129,7 @@ export function ComposedPage({
       >
         <ComposedPageContext.Provider value={page}>
           <ComponentsContextProvider value={components}>
-            {isWaiting ? <Loader /> : manager.render(LAYOUTS[type] ?? 'default', view)}
+            {isWaiting ? <PageLoader /> : manager.render(LAYOUTS[type] ?? 'default', view)}
           </ComponentsContextProvider>
         </ComposedPageContext.Provider>
       </FocusContainer>

@@ -28,9 +28,13 @@ export function frontScope(): Element {
   return [...document.querySelectorAll(DIALOG)].at(-1) ?? document.body;
 }
 
+/** A closed guide keeps focus from all that it holds. */
+export const CLOSED = '[data-guide="closed"]';
+
 /** Still there and able to hold focus. A fading element stays so: screens fade in with focus set. */
 export const canHoldFocus = (element: Element) =>
   element.isConnected &&
+  !element.closest(CLOSED) &&
   element.matches(FOCUSABLE) &&
   element.checkVisibility({ visibilityProperty: true });
 

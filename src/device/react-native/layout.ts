@@ -1,4 +1,4 @@
-import { FOCUSABLE, forgetCandidates, GUIDE } from './candidates';
+import { CLOSED, FOCUSABLE, forgetCandidates, GUIDE } from './candidates';
 import { forgetSizes, glideOffset, isMoved, placeOf, sizesOf } from './glide';
 import type { Box } from './nearest';
 import { observePage, takeNews } from './pageChanges';
@@ -50,14 +50,17 @@ function readScroller(box: Element): Scroller | undefined {
   };
 }
 
+/** In place of what scrolls around an element that is only there to be looked at. */
+const OUT_OF_REACH: Scroller[] = [];
+
 /** What an element scrolls in, from the inside out. */
 export function scrollersOf(element: Element): Scroller[] {
   const parent = element.parentElement;
   if (!parent || parent === document.body) return [];
   let scrollers = scrollersAround.get(parent);
   if (!scrollers) {
-    const own = readScroller(parent);
-    const outer = scrollersOf(parent);
+    const outer = parent.matches(CLOSED) ? OUT_OF_REACH : scrollersOf(parent);
+    const own = outer === OUT_OF_REACH ? undefined : readScroller(parent);
     scrollers = own ? [own, ...outer] : outer;
     scrollersAround.set(parent, scrollers);
   }
@@ -100,7 +103,12 @@ function getOnce<Key, Value>(known: Map<Key, Value>, key: Key, read: (key: Key) 
   return value;
 }
 
-/** Where the elements are on the screen, once what glides has come to rest. */
+export const NOWHERE: Box = { left: 0, top: 0, right: 0, bottom: 0 };
+
+/**
+ * Where the elements are on the screen, once what glides has come to rest. Like one that is not drawn,
+ * one out of reach has no size.
+ */
 export function boxesOf(elements: readonly Element[]): Box[] {
   takeNews();
   // Cards of one row share what they scroll in.
@@ -108,6 +116,7 @@ export function boxesOf(elements: readonly Element[]): Box[] {
   const glides = new Map<Scroller[], Offset>();
   return elements.map((element) => {
     const scrollers = scrollersOf(element);
+    if (scrollers === OUT_OF_REACH) return NOWHERE;
     const offset = getOnce(offsets, scrollers, scrollOffset);
     let place = places.get(element);
     if (!place) {

@@ -1,3 +1,4 @@
+import { CLOSED } from './candidates';
 import { boxesOf, glideAround, scrollersOf } from './layout';
 import type { Box } from './nearest';
 
@@ -84,6 +85,7 @@ export function createReachTest(current?: Element) {
 
   return (element: Element) =>
     element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) &&
+    !element.closest(CLOSED) &&
     (isInSameRow(element) ||
       (!isScrolledAway(element) && (isInSameColumn(element) || !isCovered(element, [0.5]))));
 }

@@ -15,6 +15,7 @@ import { FocusKeys } from '../../focus/focusKeys';
 import { NavigationDirection, TVEventKeys } from '../../focus/remoteKeys';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { IconName } from '../../icons/IconName';
+import { EmptyPage } from '../../navigation/emptyPage';
 import { isGeoBlocked } from '../../playback/helpers/geoBlock';
 import type { VideoOverlayProps } from '../../playback/screen/types';
 import {
@@ -36,14 +37,17 @@ import { theme } from '../../theme/theme';
 import { AccessibilityLabels } from '../../ui/components/accessibilityLabels';
 import { BackgroundColor } from '../../ui/components/button/BaseButton';
 import { Button } from '../../ui/components/button/Button';
-import { Loader } from '../../ui/components/Loader';
+import { PageLoader } from '../../ui/components/PageLoader';
 import { ItemPicture } from './ItemPicture';
 
 /** How long the details of an event stay over the picture that begins by itself. */
 const LATE_FADE_IN_MS = 3000;
 
 /** Texts and buttons wait so long for the picture behind them. */
-const PICTURE_PATIENCE_IN_MS = 700;
+const PICTURE_PATIENCE_IN_MS = 200;
+
+/** Of their fade, until enough of them is in sight for the page before to go. */
+const HALF_FADE_IN_MS = 250;
 
 type Props = VideoOverlayProps & { data: SessionVideo };
 
@@ -147,6 +151,24 @@ function Buttons({ data, favourite, videoEnded, setAsFavourite, onPlay, onResume
   );
 }
 
+/** Once: a picture that comes while the details are going must not bring them back. */
+function useAppearance(fadeIn: () => void, hasPicture: boolean) {
+  const [isAppearing, setIsAppearing] = useState(false);
+  const [isInSight, setIsInSight] = useState(false);
+  const appear = useCallback(() => setIsAppearing(true), []);
+  useEffect(() => {
+    const timer = setTimeout(appear, hasPicture ? PICTURE_PATIENCE_IN_MS : 0);
+    return () => clearTimeout(timer);
+  }, [hasPicture, appear]);
+  useEffect(() => {
+    if (!isAppearing) return;
+    fadeIn();
+    const timer = setTimeout(() => setIsInSight(true), HALF_FADE_IN_MS);
+    return () => clearTimeout(timer);
+  }, [isAppearing, fadeIn]);
+  return { appear, isInSight };
+}
+
 /** An item's details, before it plays, while it is paused and after its end. */
 function Details(props: Props) {
   const { data, animatedValues, animatedOverlayIn, animatedOverlayOut, videoEnded } = props;
@@ -170,16 +192,7 @@ function Details(props: Props) {
 
   useEffect(() => () => clearTimeout(fadeOut.current), []);
 
-  // Once: a picture that comes while the details are going must not bring them back.
-  const hasAppeared = useRef(false);
-  const appear = useCallback(() => {
-    if (!hasAppeared.current) animatedOverlayIn();
-    hasAppeared.current = true;
-  }, [animatedOverlayIn]);
-  useEffect(() => {
-    const timer = setTimeout(appear, data.thumbnailUrl ? PICTURE_PATIENCE_IN_MS : 0);
-    return () => clearTimeout(timer);
-  }, [data.thumbnailUrl, appear]);
+  const { appear, isInSight } = useAppearance(animatedOverlayIn, Boolean(data.thumbnailUrl));
 
   // An event that has begun meanwhile is played at once.
   useEffect(() => {
@@ -222,6 +235,7 @@ function Details(props: Props) {
   const hasButtons = !showCountdown && !isBlocked && !videoPaused && showVideoOverlay;
   return (
     <View style={styles.screen}>
+      {!isInSight && <EmptyPage />}
       <ItemPicture
         imageUrl={data.thumbnailUrl}
         hideImage={videoPaused}
@@ -268,7 +282,7 @@ function Details(props: Props) {
 
 /** Stands before the picture; the item may still be on its way. */
 export const VideoOverlay = memo(function VideoOverlay(props: VideoOverlayProps) {
-  return isNonEmptyObj(props.data) ? <Details {...(props as Props)} /> : <Loader />;
+  return isNonEmptyObj(props.data) ? <Details {...(props as Props)} /> : <PageLoader />;
 });
 
 const styles = StyleSheet.create({

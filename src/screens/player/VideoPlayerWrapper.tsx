@@ -14,7 +14,7 @@ import { WatchlistOverlayContainer } from '../../player-overlays/menus/watchlist
 import { LiveStartPromptPopup } from '../../player-overlays/native/LiveStartPromptPopup';
 import { TeaserOverlay } from '../../player-overlays/native/TeaserOverlay';
 import { Styles } from '../../theme/styles';
-import { Loader } from '../../ui/components/Loader';
+import { PageLoader } from '../../ui/components/PageLoader';
 import { VideoOverlay } from './VideoOverlay';
 
 /** The menu beside the playing video; one at a time. */
@@ -87,7 +87,7 @@ function Layout(groups: PropertyGroups) {
       {!hasVideoBackground && (
         <View style={showVideoOverlay || showInfo || videoIsLoading ? styles.layer : styles.hidden}>
           {showVideoOverlay && !showNextOverlay && <VideoOverlay {...videoOverlayProps} />}
-          {videoIsLoading && <Loader />}
+          {videoIsLoading && <PageLoader />}
         </View>
       )}
       {!isDisplayingEPG && !videoIsLoading && showNextOverlay && (

@@ -26,7 +26,7 @@ import { theme } from '../../theme/theme';
 import { Button } from '../../ui/components/button/Button';
 import { Error as ErrorView } from '../../ui/components/ErrorView';
 import { LinearGradient } from '../../ui/components/LinearGradient';
-import { Loader } from '../../ui/components/Loader';
+import { PageLoader } from '../../ui/components/PageLoader';
 import { HeroBackground } from '../sections/heroes/HeroBackground';
 import { HeroDetails } from '../sections/heroes/HeroDetails';
 import { ComposedCollectionPage } from './ComposedCollectionPage';
@@ -108,7 +108,7 @@ export const Playlist = memo(function Playlist({
   if (isFetching) {
     return (
       <View style={styles.loading} testID={PLAYLIST_PAGE_ID.PLAYLIST_LOADING}>
-        <Loader />
+        <PageLoader />
       </View>
     );
   }

@@ -10,7 +10,8 @@ import { openDefaultSection } from '../../navigation/openDefaultSection';
 import { getStore } from '../../store';
 import { GENERIC_ERROR_TEST_ID, GENERIC_TEST_ID } from '../../theme/testIds';
 import { Error as ErrorView } from '../../ui/components/ErrorView';
-import { Loader } from '../../ui/components/Loader';
+import { LoadingCard } from '../../ui/components/LoadingCard';
+import { PageLoader } from '../../ui/components/PageLoader';
 import { Buckets } from './Buckets';
 import { getShownHeroes } from './heroes/shownHeroes';
 import { type Background, isRepeated, SectionBackground } from './SectionBackground';
@@ -51,13 +52,18 @@ const LoadError = ({ sectionId }: { sectionId: string }) => (
 /** Holds the focus until there is something to focus. */
 const SectionLoader = () => (
   <View style={styles.loaderContainer}>
+    <View style={styles.rowsToCome}>
+      <LoadingCard />
+      <LoadingCard />
+      <LoadingCard />
+    </View>
     <FocusableElement
       focusKey={`${FocusKeys.HIDDEN_FORCE_FOCUS}${FocusKeys.LOADING_INDICATOR}`}
       forceFocus
       disabled={Platform.isWebBased}
       style={styles.hiddenFocus}
     />
-    <Loader />
+    <PageLoader />
   </View>
 );
 

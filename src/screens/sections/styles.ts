@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { TITLE_START } from '../../rows/rowMargins';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 
@@ -17,6 +18,12 @@ export const styles = StyleSheet.create({
     backgroundColor: theme.BACKGROUND_COLOR,
   },
 
+  rowsToCome: {
+    position: 'absolute',
+    top: Styles.GUTTER_XLARGE,
+    start: TITLE_START,
+    gap: Styles.GUTTER_XLARGE,
+  },
   hiddenFocus: { width: 1, height: 1 },
 
   backgroundImageContainer: { ...screenWide, height: Styles.DEVICE_HEIGHT },

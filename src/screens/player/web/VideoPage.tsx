@@ -45,6 +45,7 @@ import { Scene } from '../../../tolvar/screen/Scene';
 import type { ChosenTracks } from '../../../tolvar/screen/types';
 import { VideoPlayerWrapper } from '../../../tolvar/screen/wrapper/VideoPlayerWrapper';
 import { Loader } from '../../../ui/components/Loader';
+import { PageLoader } from '../../../ui/components/PageLoader';
 import { VideoDetailsView } from './details/VideoDetailsView';
 import { dispatched, mapState, type PageProps } from './pageProps';
 import {
@@ -518,7 +519,7 @@ class Page extends PureComponent<PageProps, PageState> {
 const PlayerLoader = ({ isInHero }: { isInHero?: boolean }) => (
   <View style={styles.loader}>
     {!isInHero && <HoldFocus />}
-    <Loader />
+    {isInHero ? <Loader /> : <PageLoader />}
   </View>
 );
 
