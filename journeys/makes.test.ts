@@ -34,6 +34,16 @@ test.each([
   const position = () => video.evaluate((element: HTMLVideoElement) => element.currentTime);
   await expect.poll(() => video.count()).toBe(1);
   await expect.poll(position).toBeGreaterThan(1);
+  if (make === 'tizen') {
+    // Samsung's televisions have a switch of their own for captions.
+    await tv.page.evaluate(() => {
+      const { __device } = window as unknown as {
+        __device: { host: { changeCaptionSettings: (isOn: boolean) => void } };
+      };
+      __device.host.changeCaptionSettings(true);
+    });
+    await tv.page.locator('.text-track-cue__text').first().waitFor();
+  }
   // The first press may only take the controls away.
   await expect
     .poll(async () => {

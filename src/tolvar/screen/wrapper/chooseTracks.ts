@@ -26,11 +26,7 @@ export function getPreferredTextTrack(
   const find = (wanted?: string) => tracks.find(({ lang }) => lang === wanted);
   const wanted = localeToLanguageString(preferred || Platform.locale());
   const { language: base, region } = Platform.defaultRealmLocale;
-  return (
-    find(wanted) ??
-    (preferred ? findSubtitleByLangOnly(tracks, wanted) : undefined) ??
-    find(`${base}-${region}`)
-  );
+  return find(wanted) ?? findSubtitleByLangOnly(tracks, wanted) ?? find(`${base}-${region}`);
 }
 
 /** Where the television has a caption switch of its own, that one decides. */
