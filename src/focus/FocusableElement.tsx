@@ -239,15 +239,27 @@ const focusPointed = throttle(() => {
   if (pointedKey) engine.setFocus(pointedKey);
 }, POINTER_PAUSE_IN_MS);
 
-const followPointer = (key: string) => ({
-  onMouseEnter() {
+/** Where the pointer was last, as text. */
+let pointerPlace = '';
+
+function followPointer(key: string) {
+  const follow = ({ clientX, clientY }: { clientX: number; clientY: number }) => {
+    const place = `${clientX} ${clientY}`;
+    // What only scrolls by under it would scroll on and on.
+    const isAtRest = place === pointerPlace;
+    pointerPlace = place;
+    if (isAtRest || pointedKey === key) return;
     pointedKey = key;
     focusPointed();
-  },
-  onMouseLeave() {
-    if (pointedKey === key) pointedKey = undefined;
-  },
-});
+  };
+  return {
+    onMouseEnter: follow,
+    onMouseMove: follow,
+    onMouseLeave() {
+      if (pointedKey === key) pointedKey = undefined;
+    },
+  };
+}
 
 /** Moved to by the engine, and clicked by the pointer that some web televisions have. */
 function WebElement(props: FocusableElementProps) {
