@@ -74,12 +74,14 @@ describe.skipIf(problem)('on a television of 2019', () => {
     const tv = await openOlderTelevision({ tenant: 'languages', before });
     await tv.hasFocus(/HERO/);
     await tv.press('ArrowDown');
-    await tv.hasFocus(/^VIDEO_LIST/);
+    await tv.hasFocus(/^VIDEO_LIST.*-0$/);
     const [first = 0] = (await tv.place()) ?? [];
     expect(first).toBeGreaterThan(1200);
     await tv.press('ArrowLeft');
     await expect.poll(async () => (await tv.place())?.[0]).toBeLessThan(first - 100);
-    await tv.press('ArrowRight', 'ArrowRight');
+    await tv.press('ArrowRight');
+    await tv.hasFocus(/^VIDEO_LIST.*-0$/);
+    await tv.press('ArrowRight');
     await tv.hasFocus(/^SIDE_NAV_BAR/);
     await tv.hasUnderstood();
   });

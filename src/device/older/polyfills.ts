@@ -26,6 +26,7 @@ import 'core-js/es/symbol/description';
 import 'core-js/web/queue-microtask';
 import { ResizeObserver } from '@juggle/resize-observer';
 import 'abortcontroller-polyfill/dist/polyfill-patch-fetch';
+import './scrollFromRight';
 import './page';
 import './locale';
 
