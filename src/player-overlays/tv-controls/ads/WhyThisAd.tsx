@@ -114,7 +114,11 @@ export function WhyThisAd({
           <FocusableElement focusKey={FocusKeys.PLAYER_WHY_THIS_AD} disableZoom onEnterPress={open}>
             {(focused) => (
               <View style={[styles.icon, focused && styles.iconFocused]}>
-                <Image source={{ uri }} style={{ width: width * 1.5, height: height * 1.5 }} />
+                <Image
+                  source={{ uri }}
+                  resizeMode="contain"
+                  style={{ width: width * 1.5, height: height * 1.5 }}
+                />
               </View>
             )}
           </FocusableElement>
