@@ -48,6 +48,9 @@ async function choose(tv: Television, action: string) {
 const ask = <T>({ page }: Television, question: (player: Player) => T) =>
   page.evaluate(`(${question})(window.__device.webPlayer.player)`) as Promise<Awaited<T>>;
 
+const isPlayingLive = (tv: Television) =>
+  ask(tv, (player) => player.getIsLive() && player.getLoadState().hasPlayed);
+
 const isEmpty = ({ page }: Television) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.readyState === 0);
 
@@ -193,12 +196,30 @@ it('a live DASH stream stays at its edge, falls behind in a pause, and comes bac
   expect(await time()).toBeLessThan(-150);
 });
 
+it('a channel begins at the moment asked for, however late a television opens the stream', async () => {
+  const tv = await openPlayer();
+  await tv.page.evaluate(() => {
+    const { prototype } = HTMLMediaElement;
+    const source = Object.getOwnPropertyDescriptor(prototype, 'src') as PropertyDescriptor;
+    const set = function (this: HTMLMediaElement, address: string) {
+      setTimeout(() => source.set?.call(this, address), 1000);
+    };
+    Object.defineProperty(prototype, 'src', { ...source, set });
+  });
+  await choose(tv, 'Channel');
+  await expect.poll(() => isPlayingLive(tv)).toBe(true);
+  await ask(tv, (player) => {
+    const media = player.getMediaInfo();
+    return media && player.load({ ...media, startFrom: new Date(Date.now() - 90_000) });
+  });
+  await expect.poll(() => heard(tv)).toContain('playing');
+  expect(await ask(tv, (player) => player.getCurrentTime())).toBeLessThan(-60);
+});
+
 it('a live stream plays on from where its window begins', async () => {
   const tv = await openPlayer();
   await choose(tv, 'Channel');
-  await expect
-    .poll(() => ask(tv, (player) => player.getIsLive() && player.getLoadState().hasPlayed))
-    .toBe(true);
+  await expect.poll(() => isPlayingLive(tv)).toBe(true);
   await ask(tv, (player) => player.seekTo(player.getSeekableRange().start));
   const date = () => ask(tv, (player) => Number(player.getCurrentDate()));
   const begin = await date();
