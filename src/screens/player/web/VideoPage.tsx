@@ -38,6 +38,7 @@ import {
 } from '../../../playback/session/liveProgramme';
 import { getStart, isCustomStart } from '../../../playback/session/resumePosition';
 import { LiveStartPrompt } from '../../../player-overlays/native/LiveStartPrompt';
+import { isOverlayOpen } from '../../../store/overlaySelectors';
 import { Styles } from '../../../theme/styles';
 import { PLAYBACK_ERRORS } from '../../../tolvar/screen/errors/playbackErrors';
 import { VideoPlayerErrorBoundary } from '../../../tolvar/screen/errors/VideoPlayerErrorBoundary';
@@ -110,10 +111,15 @@ class Page extends PureComponent<PageProps, PageState> {
   }
 
   override componentDidUpdate(previous: PageProps, previousState: PageState) {
-    const { playerReady, streamUrl, video, request, problem, isLoadingNextVideo } = this.state;
+    const { playerReady, streamUrl, video, request, problem } = this.state;
+    const { isLoadingNextVideo, showTeaserOverlay } = this.state;
     if (request && request !== previousState.request) void this.loadVideoInfo(request);
     if (problem && problem !== previousState.problem) this.#say(problem);
     if (isLoadingNextVideo) this.currentProgress = 0;
+    // What comes next is offered, or on its way: a menu that is open was the last one's.
+    const isNextOffered = showTeaserOverlay && !previousState.showTeaserOverlay;
+    const isNextStarted = isLoadingNextVideo && !previousState.isLoadingNextVideo;
+    if ((isNextOffered || isNextStarted) && isOverlayOpen()) this.props.closeOverlay();
     if (playerReady !== previousState.playerReady && streamUrl) TextToSpeech.cancel();
     if (video && video.id !== previousState.video?.id) this.#follow(video);
     this.#tellReadiness();
@@ -278,7 +284,14 @@ class Page extends PureComponent<PageProps, PageState> {
     if (this.props.userPreferences.data?.autoAdvance) this.#tell({ type: 'aboutToEnd' });
   };
 
+  /** An open menu would keep the page from being left. */
   onVideoEnded = () => {
+    if (!isOverlayOpen()) return this.#goOn();
+    this.props.closeOverlay();
+    setTimeout(this.#goOn);
+  };
+
+  #goOn = () => {
     const { isTrailer, userPreferences } = this.props;
     const { autoAdvance } = userPreferences.data ?? {};
     const sequel = getSequel(this.state, { isTrailer, autoAdvance });

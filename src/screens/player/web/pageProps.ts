@@ -3,6 +3,7 @@ import { CurrentRouteActions } from '../../../data/app/currentRoute';
 import { ContentActions } from '../../../data/content/actions';
 import { getContent } from '../../../data/content/lookup';
 import type { Id } from '../../../data/content/types';
+import { OverlayActions } from '../../../data/overlay/overlayReducer';
 import { getStoredType } from '../../../data/playback/video/selectors';
 import { VideoPlayerStatusActions } from '../../../data/playback/videoPlayerStatus';
 import { AccountSelectors } from '../../../data/user/account/selectors';
@@ -38,6 +39,7 @@ export const mapState = (state: RootState, { id, type, isInFront }: OwnProps) =>
 
 export const dispatched = {
   fetchContentById: ContentActions.fetchContentByIdRequest,
+  closeOverlay: OverlayActions.closeOverlay,
   updateVideoPlayerReady: VideoPlayerStatusActions.setPlayerReady,
   triggerDelayedAppReload: CurrentRouteActions.beginDelayedAppRefresh,
 };
