@@ -40,10 +40,18 @@ test('the grid shows all titles, and more of them further down', async () => {
   await tv.page.getByTestId('search-result-list').waitFor();
   const pages = async () => (await tv.requests('/view/content-grid')).length;
   await expect.poll(pages).toBe(1);
+  await tv.demo('answer', { path: '/view/content-grid', status: 500 });
   for (let row = 0; row < 5; row += 1) {
     const before = await tv.focused();
     await tv.press('ArrowDown');
     await expect.poll(() => tv.focused()).not.toBe(before);
   }
-  await expect.poll(pages).toBe(2);
+  // There is no way down from the last row until the page that failed has come after all.
+  const last = await tv.focused();
+  const goOn = async () => {
+    await tv.press('ArrowDown');
+    return tv.focused();
+  };
+  await expect.poll(goOn).not.toBe(last);
+  expect(await pages()).toBe(3);
 });

@@ -13,8 +13,10 @@ import { ViewType } from '../../../data/content/enums';
 import { ViewSelectors } from '../../../data/content/view/viewData';
 import { WINDOW_SIZE } from '../../../focus/FlatListWebCompatible';
 import { FocusGuide } from '../../../focus/FocusGuide';
+import { TVEventKeys } from '../../../focus/remoteKeys';
 import { useTrapFocusForwardProps } from '../../../focus/ScreenContainer';
 import { useFocusScroll } from '../../../focus/useFocusScroll';
+import { useKeyPress } from '../../../focus/useKeyPress';
 import { isNativeKeyboardOpen, useKeyboardOverlay } from '../../../keyboard/contexts';
 import { getActiveSceneName } from '../../../navigation/navigationService';
 import { ROUTE_NAMES } from '../../../navigation/routeConstants';
@@ -135,15 +137,30 @@ const Cards = memo(
     const count = useRef(0);
     count.current = entries.length;
 
+    const isBusy = useRef(false);
+    isBusy.current = Boolean(isUpdating);
+    const focusedRow = useRef(0);
+    /** Once for each page: one that is under way would come twice, one that failed is asked again. */
+    const requestRows = useCallback(() => {
+      if (focusedRow.current + 2 < count.current) return;
+      requestGridPage(() => {
+        const { actions, onAction } = latest.current;
+        const next = actions?.next?.action;
+        if (next && !isBusy.current) onAction?.(next);
+      });
+    }, [latest]);
     const onRowFocus = useCallback(
       (row: number) => {
         scrollTo(row, { viewPosition: row ? position.current : 0, animated: !isLowResolution });
-        const { actions, onAction } = latest.current;
-        const next = actions?.next?.action;
-        if (next && row + 2 === count.current) requestGridPage(() => onAction?.(next));
+        focusedRow.current = row;
+        requestRows();
       },
-      [scrollTo, latest, position],
+      [scrollTo, requestRows, position],
     );
+    // On the last row there is no move left to wait for.
+    useKeyPress((key) => {
+      if (isGrid && key === TVEventKeys.down) requestRows();
+    });
     const onCardFocus = useCallback(
       (index: number) => {
         scrollTo(index);
