@@ -35,7 +35,7 @@ export function updateNowPlaying(
   { programmingInfo, preferredLocale }: NowPlayingUpdate,
 ): ContentState {
   const changed: Contents = {};
-  const nextByChannel = new Map<number, EPGProgrammeItem>();
+  const toldByChannel = new Map<number, (EPGProgrammeItem | undefined)[]>();
 
   for (const entry of programmingInfo) {
     const key = getLiveKey(entry.liveEventId);
@@ -57,14 +57,18 @@ export function updateNowPlaying(
       ...(nextProgramme && { nextProgramme }),
     });
     if (programmingInfo !== info) changed[key] = { ...(item as ContentItem), programmingInfo };
-    if (nextProgramme) nextByChannel.set(info.channelId, nextProgramme);
+    toldByChannel.set(info.channelId, [currentProgramme, nextProgramme]);
   }
 
-  for (const [channelId, key] of findGuideChannels(state.contents, new Set(nextByChannel.keys()))) {
+  for (const [channelId, key] of findGuideChannels(state.contents, new Set(toldByChannel.keys()))) {
     const channel = state.contents[key] as ContentItem;
-    const next = nextByChannel.get(channelId) as EPGProgrammeItem;
-    const merged = mergeProgrammingInfo([next], channel.programmes);
-    const programmes = keepEqual(channel.programmes, merged);
+    const { programmes: stored = [] } = channel;
+    const [current, next] = toldByChannel.get(channelId) ?? [];
+    // The guide knows what has begun, unless the message before did not tell what comes next.
+    const isKnown = stored.some(({ id }) => id === current?.id);
+    const told = [isKnown ? undefined : current, next].filter((programme) => !!programme);
+    if (!told.length) continue;
+    const programmes = keepEqual(channel.programmes, mergeProgrammingInfo(told, stored));
     if (programmes !== channel.programmes) changed[key] = { ...channel, programmes };
   }
   return addContents(state, changed);

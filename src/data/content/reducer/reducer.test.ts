@@ -170,7 +170,10 @@ describe('a now-playing message', () => {
       channelId: 7,
       currentProgramme: { episode: 'News (fr)', live: true },
     });
-    expect(contents['EPG.1.7']?.programmes).toMatchObject([{ id: 2, episode: 'Weather (fr)' }]);
+    expect(contents['EPG.1.7']?.programmes).toMatchObject([
+      { id: 1, episode: 'News (fr)' },
+      { id: 2, episode: 'Weather (fr)' },
+    ]);
     expect(contents['EPG.2.7']).toBe(before.contents['EPG.2.7']);
     expect(contents['VOD.1']).toBe(before.contents['VOD.1']);
     expect(reduce([message(5)], after)).toBe(after);
@@ -186,6 +189,8 @@ describe('a now-playing message', () => {
     const info = contents['LIVE.5']?.programmingInfo;
     expect(info?.currentProgramme).toMatchObject({ id: 2, programme: 'Weather', episode: null });
     expect(info?.nextProgramme).toBeUndefined();
+    // The guide keeps the words that it has.
+    expect(contents['EPG.1.7']?.programmes?.[1]).toMatchObject({ id: 2, episode: 'Weather (fr)' });
   });
 
   test('of an event that is not stored changes nothing', () => {
