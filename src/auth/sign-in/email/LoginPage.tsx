@@ -54,9 +54,15 @@ export function LoginPage({ onForgotPassword, shouldTakeFocus = true }: Props) {
   };
 
   if (!isFocused) return null;
+  const isReady = form.id && form.secret && !form.hasEmailError && !form.passwordError;
   return (
     <AuthenticationView heading={heading}>
-      <FocusContainer focusKey={FocusKeys.LOGIN_PAGE} shouldStealFocus={shouldTakeFocus}>
+      <FocusContainer
+        focusKey={FocusKeys.LOGIN_PAGE}
+        shouldStealFocus={shouldTakeFocus}
+        // Back from the alert of a sign-in that got no answer, all that is left is to press it again.
+        preferredChildFocusKey={isReady ? FocusKeys.LOGIN_PAGE_LOGIN_BUTTON : undefined}
+      >
         <AuthenticationField
           type="email"
           // Drawn anew when the viewer comes back from an alert or another screen.
