@@ -110,7 +110,7 @@ const REDRAWN_FOR = [
   'disabled',
 ] as const;
 
-const REDRAWN_FOR_FIELDS = ['accessLevel', 'watchProgress'] as const;
+const REDRAWN_FOR_FIELDS = ['accessLevel', 'programmes', 'watchProgress'] as const;
 
 const isSameCard = (before: WrappedProps<unknown>, after: WrappedProps<unknown>) =>
   REDRAWN_FOR.every((name) => before[name] === after[name]) &&

@@ -11,6 +11,7 @@ import { ANDROID_EM_MULTIPLIER, isLowResolution } from '../../theme/em';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 import { CardFrame } from '../../ui/components/cards/FocusIndicator';
+import { useIsLiveNow } from '../grid/useIsLiveNow';
 import { ContentLock } from './ContentLock';
 import { NowAndNextCard as Card } from './epgcards/NowAndNextCard';
 
@@ -53,6 +54,8 @@ export const NowAndNextCard = memo(function NowAndNextCard({
   // Live messages add what comes next; what has ended stays in the list.
   const time = Date.now();
   const [now, next] = programmes.filter(({ endDate }) => !(endDate <= time));
+  // Draws the card anew when the programme ends.
+  useIsLiveNow(now?.startDate ?? 0, now?.endDate ?? 0);
   return (
     <View style={styles.box}>
       <CardFrame focused={isFocused}>

@@ -48,14 +48,16 @@ test('a guide stands among the rows with its controls, its time bar and its chan
   expect(getShownRows(combineRows([row('G', 'EPG', [channel('a', 0)])]))).toEqual([]);
 });
 
-test('rows stay the same until a count changes', () => {
+test('rows stay the same until a count changes, but for those of programmes', () => {
   const vod = (watchProgress: number) => item({ type: 'VOD', watchProgress });
   const films = [row('A', 'VOD', [vod(0)])];
   expect(areRowsSame(films, [row('A', 'VOD', [vod(9)])])).toBe(true);
   expect(areRowsSame(films, [row('A', 'VOD', [vod(0), vod(0)])])).toBe(false);
   expect(areRowsSame(films, [row('B', 'VOD', [vod(0)])])).toBe(false);
-  const guide = () => [row('G', 'EPG', [channel('a', 1)])];
-  expect(areRowsSame(guide(), guide())).toBe(false);
+  for (const type of ['EPG', 'EPG_NOW_NEXT']) {
+    const programmes = () => [row('G', type, [channel('a', 1)])];
+    expect(areRowsSame(programmes(), programmes())).toBe(false);
+  }
 });
 
 const nothing = {

@@ -12,9 +12,12 @@ export type SectionRow = DenormalizedBucket | EPGGridRow;
 type Heroes = NonNullable<SectionState['heroes']>;
 const NO_HEROES: Heroes = [];
 
+/** They follow every change, as programmes come and go. */
+const PROGRAMME_ROWS: readonly (string | undefined)[] = [BucketType.EPG, BucketType.EPG_NOW_NEXT];
+
 /**
  * Rows count as unchanged while each holds as many items as before: a watched minute or a live flag
- * redraws no page. Only the guide follows every change, as its programmes come and go.
+ * redraws no page.
  */
 export const areRowsSame = (
   one: readonly DenormalizedBucket[],
@@ -25,7 +28,7 @@ export const areRowsSame = (
     const twin = other[index];
     const isUnchanged =
       row.bucketId === twin?.bucketId && row.contentList.length === twin.contentList.length;
-    return row === twin || (isUnchanged && row.type !== BucketType.EPG);
+    return row === twin || (isUnchanged && !PROGRAMME_ROWS.includes(row.type));
   });
 
 const isSectionSame = (one: SectionState, other: SectionState) =>

@@ -41,7 +41,9 @@ export function updateNowPlaying(
     const key = getLiveKey(entry.liveEventId);
     const item = state.contents[key];
     const info = item?.programmingInfo;
-    if (!info?.channelId) continue;
+    // Guests may see a channel in the guide before its live item.
+    const channelId = info?.channelId ?? entry.channelId;
+    if (!channelId) continue;
     const { language, region } = entry.defaultLocale ?? {};
     const locale = preferredLocale ?? localeId(language, region);
     const [currentProgramme, nextProgramme] = [entry.currentProgramme, entry.nextProgramme].map(
@@ -50,6 +52,8 @@ export function updateNowPlaying(
         return localised && normalizeEPGProgrammes([localised as unknown as EPGProgrammeAnswer])[0];
       },
     );
+    toldByChannel.set(channelId, [currentProgramme, nextProgramme]);
+    if (!info?.channelId) continue;
     const programmingInfo = keepEqual(info, {
       ...info,
       // What was to come next is what has begun: it does not stay the next one.
@@ -57,7 +61,6 @@ export function updateNowPlaying(
       ...(nextProgramme && { nextProgramme }),
     });
     if (programmingInfo !== info) changed[key] = { ...(item as ContentItem), programmingInfo };
-    toldByChannel.set(info.channelId, [currentProgramme, nextProgramme]);
   }
 
   for (const [channelId, key] of findGuideChannels(state.contents, new Set(toldByChannel.keys()))) {

@@ -150,11 +150,12 @@ describe('a now-playing message', () => {
   const before = reduce([
     page('r', [{ ...row('G'), contentList: [channel(1), channel(2), live, video(1)] }]),
   ]);
-  const message = (liveEventId: number) =>
+  const message = (liveEventId: number, channelId?: number) =>
     ContentActions.updateLocalisedLiveProgramme({
       programmingInfo: [
         {
           liveEventId,
+          channelId,
           defaultLocale: { language: 'en', region: 'US' },
           currentProgramme: { ...programme(1, 10), episode: localised('News') },
           nextProgramme: { ...programme(2, 11), episode: localised('Weather') },
@@ -193,8 +194,11 @@ describe('a now-playing message', () => {
     expect(contents['EPG.1.7']?.programmes?.[1]).toMatchObject({ id: 2, episode: 'Weather (fr)' });
   });
 
-  test('of an event that is not stored changes nothing', () => {
+  test('of an event that is not stored changes only the channel that it names', () => {
     expect(reduce([message(6)], before)).toBe(before);
+    const { contents } = reduce([message(6, 7)], before);
+    expect(contents['EPG.1.7']?.programmes).toHaveLength(2);
+    expect(contents['LIVE.6']).toBeUndefined();
   });
 });
 
