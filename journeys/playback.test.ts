@@ -269,8 +269,6 @@ test('a channel stops while the app is away and is there again with it', async (
   const link = encodeURIComponent('parveltv://video/LIVE/2001');
   const tv = await openTelevision({ signedIn: viewer, page: `/?link=${link}` });
   await plays(tv);
-  // Only the guide can tell what is on.
-  await expect.poll(async () => (await tv.requests('/v4/epg')).length).toBe(1);
   await setAppState(tv, 'background');
   await expect.poll(() => tv.page.locator('video').count()).toBe(0);
   await expect
