@@ -124,8 +124,9 @@ test.each(['androidtv', 'web'] as const)(
       await tv.hasFocus(/^EPG_CHANNEL_LEFT_BOUNDARY/);
     }
     await tv.press('ArrowRight');
-    await expect.poll(tv.focused).toBe(await getFirst());
+    // Until its programmes have come, there is one without a number.
     await tv.hasFocus(/201-\d{7}-/);
+    expect(await tv.focused()).toBe(await getFirst());
     const programme = await tv.focused();
     await tv.press('Enter');
     const video = tv.page.locator('video').first();

@@ -6,40 +6,6 @@ Element.prototype.scroll ??= function scroll(this: Element, { left, top }: Scrol
   if (top !== undefined) this.scrollTop = top;
 } as Element['scroll'];
 
-/** Whether a box that runs from right to left is scrolled by so much at its start, and not by 0. */
-function countsFromLeft() {
-  const box = document.createElement('div');
-  box.style.cssText = 'position:absolute;direction:rtl;width:1px;overflow:hidden';
-  box.innerHTML = '<p style="width:2px;height:1px">';
-  document.documentElement.appendChild(box);
-  const isLeft = box.scrollLeft > 0;
-  box.remove();
-  return isLeft;
-}
-
-if (countsFromLeft()) {
-  const { scroll } = Element.prototype;
-  const scrollLeft = Object.getOwnPropertyDescriptor(Element.prototype, 'scrollLeft');
-  const startOf = (box: Element) =>
-    getComputedStyle(box).direction === 'rtl' ? box.scrollWidth - box.clientWidth : 0;
-  Object.defineProperty(Element.prototype, 'scrollLeft', {
-    ...scrollLeft,
-    get(this: Element) {
-      return scrollLeft?.get?.call(this) - startOf(this);
-    },
-    set(this: Element, left: number) {
-      scrollLeft?.set?.call(this, left + startOf(this));
-    },
-  });
-  Element.prototype.scroll = function scrollFromStart(
-    this: Element,
-    { left, ...to }: ScrollToOptions = {},
-  ) {
-    if (left !== undefined) this.scrollLeft = left;
-    (scroll as (to: ScrollToOptions) => void).call(this, to);
-  } as Element['scroll'];
-}
-
 globalThis.DOMMatrixReadOnly ??= (
   globalThis as unknown as { WebKitCSSMatrix: typeof DOMMatrixReadOnly }
 ).WebKitCSSMatrix;
