@@ -23,4 +23,6 @@ export async function typeWord(tv: Television, word: string) {
   await tv.hasFocus(/^CUSTOM_KEYBOARD/);
   for (const letter of word) await pressKey(tv, letter);
   await pressKey(tv, '{enter}');
+  // The field has its focus back a moment before: a press would meet the keyboard.
+  await tv.page.getByTestId('character-id-{enter}').first().waitFor({ state: 'hidden' });
 }
