@@ -29,6 +29,19 @@ it('gives a film and a channel in one form, ready to play', async () => {
   ]);
 });
 
+it.each([
+  { id: 2021, streams: { status: 404 }, item: { eventInfo: { live: false } } },
+  {
+    id: 2001,
+    streams: { body: { hls: { url: 'a' }, annotations: { titles: 'b' }, skipMarkers: [] } },
+    item: { hls: [{ url: 'a' }], annotations: { titles: 'b' }, skipMarkers: [] },
+  },
+])('event $id comes with what its streams tell, before it begins also without', async (event) => {
+  const answer = { path: `/playback/live/${event.id}`, ...event.streams };
+  await fetch(`${demo.url}/demo/answer`, { method: 'POST', body: JSON.stringify(answer) });
+  expect(await getVideos([{ params: { eventId: event.id } }], true)).toMatchObject([event.item]);
+});
+
 it('knows the neighbours in a playlist, a whole row of them', async () => {
   const { precedingVods, followingVods } = await getAdjacentVideos(1004, 300);
   expect([precedingVods, followingVods].map((list) => list?.map(({ id }) => id))).toEqual([

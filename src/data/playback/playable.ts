@@ -105,9 +105,13 @@ async function loadVideo(eventId: Id, isLive: boolean): Promise<LoadedVideo> {
   const eventInfo = await (isLive ? getLiveInfo : getVodInfo)({ eventId });
   if (!isPlayable(eventInfo)) return { eventInfo };
   const type = isLive ? EContentType.LIVE : EContentType.VOD;
-  const answer = await askForStreams({ id: eventId, type }, eventInfo.playerUrlCallback);
+  // An event that is still to begin may have no streams yet: its details are shown until then.
+  const ask = isLive && !eventInfo.live ? getPlaybackInfo : askForStreams;
+  const answer = await ask({ id: eventId, type }, eventInfo.playerUrlCallback);
   const streams = VideoTransformers.normalizeStreamData(answer);
   return {
+    annotations: answer?.annotations,
+    skipMarkers: answer?.skipMarkers,
     ...streams,
     eventInfo,
     subtitles: onlyVTTSubtitles((streams.hls?.[0] ?? streams.dash?.[0])?.subtitles),

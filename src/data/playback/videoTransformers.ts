@@ -1,12 +1,11 @@
 import type { StreamEntry, StreamInfo } from './video/types';
 
 /** Live streams come one by one, with their WebVTT files under other names. */
-type LivePlaybackInfo = {
+type LivePlaybackInfo = Pick<StreamInfo, 'ads' | 'annotations' | 'skipMarkers'> & {
   hlsUrl?: string;
   dashUrl?: string;
   hls?: StreamEntry;
   dash?: StreamEntry;
-  ads?: Record<string, unknown>;
   tracks?: { chaptersUrl?: string; thumbnailsUrl?: string };
   description?: unknown;
   duration?: unknown;
