@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { Platform } from '../../core/platform/Platform';
 import { getAudioTrackMatchingLanguage, getTrackFromActiveLocale } from '../session/findTrack';
+import { getMatchedLanguage } from '../session/trackLanguages';
 import { getProgressStyle } from './timeline';
 
 it('finds the track in the language of the app or of the viewer', () => {
@@ -10,6 +11,18 @@ it('finds the track in the language of the app or of the viewer', () => {
   locale.mockRestore();
   expect(getAudioTrackMatchingLanguage('fr-FR', tracks)).toBe(tracks[2]);
   expect(getAudioTrackMatchingLanguage(undefined, tracks)).toBeUndefined();
+});
+
+it.each([
+  ['en_gb', 'en-GB'],
+  ['fr', 'fr-FR'],
+  ['fr-US', 'fr-FR'],
+  // Not the Spanish of Argentina.
+  ['ar', 'ar-AE'],
+  ['de', undefined],
+])('a track in "%s" is remembered as the language %s', (picked, language) => {
+  const candidates = ['en-US', 'en-GB', 'es-AR', 'fr-FR', 'ar-AE'];
+  expect(getMatchedLanguage(candidates, picked)).toBe(language);
 });
 
 it.each([

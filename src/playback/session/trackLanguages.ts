@@ -18,18 +18,13 @@ export function getSeparator(code: string): string {
   return code.includes('_') ? '_' : ' ';
 }
 
-/** The candidate that is the same code, else one of the same region, else of the same language. */
-function getMatchedLanguage(candidates: string[], picked: string): string | undefined {
-  const separator = getSeparator(candidates[0] ?? '');
-  const wanted = picked.toLowerCase();
-  const wantedParts = wanted.split(getSeparator(picked));
-  const findByPart = (index: number) =>
-    candidates.find(
-      (code) => code.toLowerCase().split(separator).at(index) === wantedParts.at(index),
-    );
-  return (
-    candidates.find((code) => code.toLowerCase() === wanted) ?? findByPart(-1) ?? findByPart(0)
-  );
+const toParts = (code: string) => code.toLowerCase().split(getSeparator(code));
+
+/** The candidate in the same language, of the same region if there is one. */
+export function getMatchedLanguage(candidates: string[], picked: string): string | undefined {
+  const wanted = toParts(picked);
+  const related = candidates.filter((code) => toParts(code)[0] === wanted[0]);
+  return related.find((code) => toParts(code).at(-1) === wanted.at(-1)) ?? related[0];
 }
 
 function storePreference(
