@@ -39,7 +39,8 @@ export class WebVTTParser {
       .replace(/\r\n?/g, '\n')
       .trimEnd();
     if (!/^WEBVTT(\s|$)/.test(body)) throw new Error('Not a WebVTT file');
-    const blocks = body.split(/\n{2,}/).slice(1);
+    // Some files begin with their first cue right below the heading.
+    const blocks = body.split(/\n{2,}/);
     return {
       styles: blocks.flatMap((block) => /^STYLE[ \t]*\n([\s\S]*)/.exec(block)?.[1] ?? []),
       cues: blocks.flatMap(parseCue),
