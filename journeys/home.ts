@@ -8,6 +8,9 @@ const inRow = (row: string) => new RegExp(`^VIDEO_LIST-home-${row}-`);
 /** Goes down from the heroes, one press a row, and gives the card that has focus then. */
 export async function goToRow(tv: Television, row: string) {
   for (const next of ROWS.slice(0, ROWS.indexOf(row) + 1)) {
+    // Further rows come page by page: until then there is nowhere to go.
+    const card = tv.page.locator(`[data-focus-key^="VIDEO_LIST-home-${next}-"]`);
+    await card.first().waitFor({ state: 'attached' });
     await tv.press('ArrowDown');
     await tv.hasFocus(inRow(next));
   }
