@@ -23,11 +23,13 @@ const root = fileURLToPath(new URL('.', import.meta.url));
 export function viteConfig(target: BuildTarget): UserConfig {
   const base = BASES[target];
   const record = getBuildRecord(target, process.env.TV || undefined);
+  const outDir = `${process.env.DIST ?? 'dist'}/${target}`;
   const isChosenLater = !!process.env.TEST_PAGES && target !== 'androidtv';
   return {
     root,
     base,
-    cacheDir: `node_modules/.vite/${target}`,
+    // Builds lock it: what goes into other folders may be built meanwhile.
+    cacheDir: `node_modules/.vite/${outDir}`,
     plugins: [
       react(),
       target === 'older' && olderTelevisions(),
@@ -70,7 +72,7 @@ export function viteConfig(target: BuildTarget): UserConfig {
       },
     },
     build: {
-      outDir: `${process.env.DIST ?? 'dist'}/${target}`,
+      outDir,
       emptyOutDir: true,
       target: 'es2022',
       // The largest is the app itself for older televisions: nearly 1 MB, and no news at each start.

@@ -63,6 +63,12 @@ const cutConnection = (c: Context) =>
     });
   });
 
+/** Whoever is on the same network could read here what is typed on the phones. */
+const isThisMachine = (c: Context) => {
+  const { remoteAddress, localAddress } = (c.env as HttpBindings).incoming.socket;
+  return remoteAddress === localAddress;
+};
+
 /** Lets tests and people steer the service and read what it was asked. */
 export function createControls(service: () => Service, reset: () => void) {
   let log: LoggedRequest[] = [];
@@ -120,6 +126,9 @@ export function createControls(service: () => Service, reset: () => void) {
   };
 
   const routes = new Hono();
+  routes.use('/demo/*', async (c, next) =>
+    isThisMachine(c) ? next() : refuse(403, 'The test controls answer this machine alone'),
+  );
   routes.get('/demo/requests', (c) => {
     const path = c.req.query('path') ?? '';
     return c.json(log.filter((entry) => entry.path.includes(path)));

@@ -10,6 +10,8 @@ type PairingPage = {
   /** The code that a television shows right now; without one it is asked for. */
   pin?: string;
   email?: string;
+  /** Who can sign in here, all with the sample's password. */
+  accounts: string[];
   /** What went wrong, by its label. */
   error?: string;
   isDone?: boolean;
@@ -23,7 +25,7 @@ const styles = html`<style>
     background: linear-gradient(#08080c00, #08080cd9 60%), var(--picture) center / cover fixed #08080c;
   }
   main { width: 100%; max-width: 24rem }
-  img { display: block; height: 2.5rem; margin: 0 -.375rem 2.5rem }
+  img { display: block; height: 2.5rem; margin: 0 -.875rem 2.5rem }
   h1 { font-size: 1.75rem; line-height: 1.2; margin: 0 0 1.5rem; text-wrap: balance }
   label { display: block; font-size: .875rem; color: #ffffffc0; margin-bottom: 1rem }
   input, button { font: inherit; width: 100%; height: 3.25rem; border-radius: .625rem }
@@ -41,6 +43,8 @@ const styles = html`<style>
   button { margin-top: .5rem; border: 0; background: var(--colour); color: #fff; font-weight: 650; cursor: pointer }
   button:focus-visible { outline: 2px solid #fff; outline-offset: 2px }
   [role=alert] { margin: 0 0 1.25rem; padding: .75rem 1rem; border-radius: .625rem; background: #ffffff1f; border-inline-start: 4px solid var(--colour) }
+  aside { margin-top: 2rem; font-size: .875rem; color: #ffffffc0 }
+  ul { margin: .5rem 0 0; padding: 0; list-style: none; color: #fff }
   svg { display: block; width: 5rem; margin-bottom: 1.5rem }
 </style>`;
 
@@ -60,7 +64,7 @@ const codeAsked = (labels: Labels) => html`
       spellcheck="false" required autofocus />
   </label>`;
 
-const form = ({ labels, pin, email = '', error }: PairingPage) => html`
+const form = ({ labels, pin, email = '', accounts, error }: PairingPage) => html`
   <h1>${labels.signInOnTV}</h1>
   ${error && html`<p role="alert">${labels[error]}</p>`}
   <form method="post" action="/tv">
@@ -74,7 +78,11 @@ const form = ({ labels, pin, email = '', error }: PairingPage) => html`
       <input name="secret" type="password" autocomplete="current-password" required />
     </label>
     <button>${labels.signIn}</button>
-  </form>`;
+  </form>
+  <aside>
+    ${labels.sampleAccounts}
+    <ul>${accounts.map((account) => html`<li><bdi>${account}</bdi></li>`)}</ul>
+  </aside>`;
 
 /** What a phone shows while it signs a television in; works without any script. */
 export const pairingPage = (page: PairingPage) => html`<!doctype html>

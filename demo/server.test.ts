@@ -3,8 +3,10 @@ import { get, type IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { createControls } from './controls.ts';
 import { startDemo } from './server.ts';
+import { createService } from './service.ts';
 import { claimsOf, openDemo } from './testClient.ts';
 
 test('a first start gets a guest pair, settings, labels and a menu', async () => {
@@ -111,6 +113,15 @@ test('the log keeps queries and bodies; a reset forgets it with all else', async
   await control('reset');
   expect((await ask('GET', '/demo/requests?path=/log')).body).toEqual([]);
   expect((await settings()).settings.BG_COLOR).not.toBe('#123456');
+});
+
+test('the controls answer this machine alone', async () => {
+  const { routes } = createControls(() => createService(Date.now), vi.fn());
+  const ask = async (remoteAddress: string) => {
+    const socket = { localAddress: '192.168.0.2', remoteAddress };
+    return (await routes.request('/demo/requests', {}, { incoming: { socket } })).status;
+  };
+  expect([await ask('192.168.0.2'), await ask('192.168.0.7')]).toEqual([200, 403]);
 });
 
 test('both builds are served, compressed, and nothing outside them', async () => {

@@ -45,6 +45,10 @@ export type DemoOptions = {
 /** Signing in and starting up must work with a token that has run out. */
 const NEEDS_NO_TOKEN = /\/(login|token|init|reset-password)\b/;
 
+/** What a tenant closed to guests keeps for those who have signed in. */
+const FOR_MEMBERS =
+  /^\/api\/v\d\/(content|customer|epg|event\/\d|favourite|parental-control|partition|playlist|popular|profile|search|season|series|stream|tagged|user\/(preferences|profile|watchlist)|view|vods?)\b/;
+
 const failed = (error: Error) => {
   console.error(error);
   return refuse(500, 'internalError');
@@ -57,6 +61,10 @@ function createApi(service: Service) {
     const token = service.bearer(c);
     const isRefused = token && !service.tokens.read(token, 'access');
     if (isRefused && !NEEDS_NO_TOKEN.test(c.req.path)) return refuse(401, 'unauthorised');
+    const isStranger = FOR_MEMBERS.test(c.req.path) && !service.session(c);
+    if (isStranger && demo.settings().fullGuestAccess === 'DISALLOWED') {
+      return refuse(401, 'unauthorised');
+    }
     return next();
   });
   const routes = [

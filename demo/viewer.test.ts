@@ -96,3 +96,20 @@ test('guests and strangers have no account', async () => {
   const guest = (await ask('POST', '/api/v2/login/guest/checkin')).body.authorisationToken;
   expect((await ask('GET', '/api/v1/profile', undefined, `Bearer ${guest}`)).status).toBe(403);
 });
+
+test('a tenant closed to guests shows them its schedule and keeps the rest for members', async () => {
+  const { ask, control, signIn } = await openDemo();
+  await control('tenant', { name: 'closed' });
+  const guest = (await ask('POST', '/api/v2/login/guest/checkin')).body.authorisationToken;
+  const { access } = await signIn();
+  const statuses = (path: string) =>
+    Promise.all(
+      [undefined, `Bearer ${guest}`, access].map(
+        async (who) => (await ask('GET', path, undefined, who)).status,
+      ),
+    );
+  for (const path of ['/api/v4/content/home', '/api/v4/vod/1001', '/api/v3/user/watchlist']) {
+    expect(await statuses(path), path).toEqual([401, 401, 200]);
+  }
+  expect(await statuses('/api/v2/event/upcoming')).toEqual([200, 200, 200]);
+});

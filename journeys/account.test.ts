@@ -237,7 +237,7 @@ test('in Arabic, the history runs from the right, beside a sidebar that answers 
   await tv.hasFocus(/^SIDE_NAV_BAR-ACCOUNT-HISTORY/);
 });
 
-test('who signs in next sees no list of the viewer before, also when their own fail to come', async () => {
+test('who signs in next sees no list of the viewer before, and is told when their own fail to come', async () => {
   const tv = await openWatchlists('web');
   await tv.press('ArrowLeft');
   await chooseTab(tv, /-LOGOUT$/);
@@ -256,6 +256,9 @@ test('who signs in next sees no list of the viewer before, also when their own f
   await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
   await tv.press('ArrowLeft');
   await chooseTab(tv, /-WATCHLISTS-/);
-  await tv.page.getByText('No content available').waitFor();
+  await tv.page.getByText('Sorry, something went wrong.').waitFor();
   expect(await tv.page.locator('[data-focus-key^="WATCHLISTS_CARD_ROW"]').count()).toBe(0);
+  await fetch(`${tv.url}/demo/answer`, { method: 'DELETE' });
+  await tv.press('Enter');
+  await tv.page.getByText('No content available').waitFor();
 }, 120_000);

@@ -145,7 +145,7 @@ test.each([
   ['ArrowDown', '/web/'],
 ])('%s wakes the sleeping app at %s and does nothing else', async (key, address) => {
   const tv = await openTelevision({ page: '/device.html' });
-  await tv.page.clock.install();
+  await tv.holdClock();
   await tv.page.goto(tv.url + address);
   await tv.hasFocus(/HERO|VIDEO_LIST-home/);
   // Waking loads the screens afresh, under new keys; the button is the same.

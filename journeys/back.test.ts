@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness';
-import { goToRow } from './home';
+import { goToRow, openTab } from './home';
+import { leavePicture } from './picture';
 
 const isOffline = ({ page }: Television) => page.getByText(/you are offline/).count();
 const focusedElements = ({ page }: Television) => page.locator('[data-focused="true"]').count();
@@ -48,20 +49,68 @@ test('the notice over a video closes first, and after it the way leads back as f
   await tv.hasFocus(card);
 });
 
-test('from a channel watched for long, back leads to a Home that is loaded anew', async () => {
-  const tv = await openTelevision();
-  await tv.hasFocus(/HERO/);
-  await goToRow(tv, 'E');
-  await tv.page.clock.install();
-  await tv.press('Enter');
-  await expect.poll(() => tv.page.locator('video').count()).toBe(1);
-  await tv.page.clock.fastForward(901_000);
-  await tv.press('Escape');
-  await tv.hasFocus(/HERO|VIDEO_LIST-home/);
-});
-
 describe.each(['androidtv', 'web'] as const)('in the %s build', (build) => {
   const start = build === 'web' ? '/web/' : '/';
+
+  test('from a channel watched for long, back leads to its card, on a Home that is loaded anew', async () => {
+    const tv = await openTelevision({ build });
+    await tv.hasFocus(/HERO/);
+    const card = await goToRow(tv, 'E');
+    await tv.page.clock.install();
+    await tv.press('Enter');
+    await expect.poll(() => tv.page.locator('video').count()).toBe(1);
+    const asked = async () => (await tv.requests('/v4/content/home')).length;
+    const before = await asked();
+    await tv.page.clock.fastForward(901_000);
+    await leavePicture(tv);
+    await tv.hasFocus(card);
+    // Both pages down to the row.
+    await expect.poll(asked).toBeGreaterThan(before + 1);
+    await tv.hasFocus(card);
+  });
+
+  test('a film that came first in its row while the app was away has the focus there', async () => {
+    const tv = await openTelevision({ build });
+    await tv.hasFocus(/HERO/);
+    await goToRow(tv, 'A');
+    await tv.press('ArrowRight', 'ArrowRight');
+    await tv.hasFocus('VIDEO_LIST-home-A-1003-2');
+    await tv.press('Enter');
+    await tv.page.getByTestId('screen-home').waitFor({ state: 'hidden' });
+    await tv.page.route(/content\/home\?/, async (route) => {
+      const response = await route.fetch();
+      const page = (await response.json()) as { buckets: { contentList: { id: number }[] }[] };
+      for (const { contentList } of page.buckets) {
+        contentList.sort((one, other) => Number(other.id === 1003) - Number(one.id === 1003));
+      }
+      await route.fulfill({ response, json: page });
+    });
+    for (const state of ['background', 'active']) {
+      await tv.page.evaluate(`__device.appState.set('${state}')`);
+    }
+    await tv.press('Escape');
+    await tv.hasFocus('VIDEO_LIST-home-A-1003-0');
+  });
+
+  test('a row that came first on its page while the app was away leaves the focus on the card', async () => {
+    const tv = await openTelevision({ build });
+    await openTab(tv, /BROWSE/);
+    await tv.hasFocus(/^VIDEO_LIST-browse-drama-/);
+    await tv.press('ArrowDown');
+    await tv.hasFocus(/^VIDEO_LIST-browse-(?!drama)/);
+    const card = (await tv.focused()) ?? '';
+    await tv.page.route(/content\/browse\?/, async (route) => {
+      const response = await route.fetch();
+      const page = (await response.json()) as { buckets: { exid: string }[] };
+      if (page.buckets[0]) page.buckets.unshift({ ...page.buckets[0], exid: 'new' });
+      await route.fulfill({ response, json: page });
+    });
+    for (const state of ['background', 'active']) {
+      await tv.page.evaluate(`__device.appState.set('${state}')`);
+    }
+    await tv.page.locator('[data-focus-key^="VIDEO_LIST-browse-new-"]').first().waitFor();
+    await tv.hasFocus(card);
+  });
 
   test('a screen whose script did not come says so, and comes when asked again', async () => {
     const tv = await openTelevision({ build, page: '/device.html' });

@@ -16,6 +16,11 @@ beforeEach(() => {
 /** What the service's clock shows, in milliseconds. */
 export const now = () => Date.now() + ahead;
 
+/** Begins a journey at this minute of the hour, for one that needs a programme under way. */
+export function startAtMinute(minute: number) {
+  ahead += (minute - new Date(now()).getMinutes()) * 60_000;
+}
+
 /** Sets a page's clock as well, before its own scripts run. Timers stay as they are. */
 export const pageClock = () => `(() => {
   const RealDate = Date;

@@ -22,13 +22,26 @@ test('results are filtered in a panel that Back closes step by step', async () =
   await tv.hasFocus('contentType');
   await tv.press('Enter');
   await tv.hasFocus('FILTER_OPTION-Videos-0');
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await tv.page.route('**/v1/search*', async (route) => {
+    await isReleased;
+    await route.continue();
+  });
+  // What is chosen while the page is on its way shows at once, and is asked for after it.
   await tv.press('Enter');
   await tv.page.getByTestId('Videos-button-selected').waitFor();
-  expect((await facets(tv)).at(-1)).toBe('contentType:VOD');
+  await tv.press('ArrowDown', 'Enter');
+  await tv.page.getByTestId('Series-button-selected').waitFor();
+  release();
+  await expect.poll(async () => (await facets(tv)).at(-1)).toBe('contentType:VOD,VOD_SERIES');
+  expect((await facets(tv)).at(-2)).toBe('contentType:VOD');
 
   await tv.press('Escape');
   await tv.hasFocus('contentType');
-  await tv.page.getByText('(1)').waitFor();
+  await tv.page.getByText('(2)').waitFor();
   await tv.press('Escape');
   await expect.poll(() => tv.page.getByTestId('filter-menu').count()).toBe(0);
   await tv.hasFocus(/buttonList-buttons\[0\]$/);

@@ -21,10 +21,11 @@ async function askedFor(tv: Television) {
   return requests.map(({ query }) => query.from ?? (query.lastSeen ? 'next' : 'today'));
 }
 
-/** How the month so many steps from a day is asked for. */
+/** How the month so many steps from a day is asked for, and what stands between the arrows then. */
 const monthFrom = (today: Date, steps: number) => {
   const first = new Date(Date.UTC(today.getFullYear(), today.getMonth() + steps, 1));
-  return first.toISOString().slice(0, 19);
+  const name = { month: 'long', year: 'numeric', timeZone: 'UTC' } as const;
+  return { from: first.toISOString().slice(0, 19), name: first.toLocaleDateString('en-US', name) };
 };
 
 describe.each(['androidtv', 'web'] as const)('the releases of the %s build', (build) => {
@@ -38,16 +39,25 @@ describe.each(['androidtv', 'web'] as const)('the releases of the %s build', (bu
     await tv.hasFocus(/dateSlider/);
     await tv.press('ArrowUp');
     await tv.hasFocus(/dateSlider-back$/);
-    for (const steps of [-1, -2]) {
-      await tv.press('Enter');
-      await expect.poll(() => askedFor(tv)).toContain(monthFrom(today, steps));
-      await tv.page.getByTestId('ComposedGroupList').waitFor();
-    }
+    // The second press comes before the page is drawn again.
+    await tv.page.evaluate(() => {
+      for (const type of ['keydown', 'keyup', 'keydown', 'keyup']) {
+        const event = new KeyboardEvent(type, { key: 'Enter', keyCode: 13, bubbles: true });
+        document.activeElement?.dispatchEvent(event);
+      }
+    });
+    const [one, two] = [monthFrom(today, -1), monthFrom(today, -2)];
+    await tv.page.getByText(two.name, { exact: true }).waitFor();
+    await expect.poll(() => askedFor(tv)).toEqual(expect.arrayContaining([one.from, two.from]));
+    await tv.page.getByTestId('ComposedGroupList').waitFor();
     await tv.hasFocus(/dateSlider-back$/);
 
     await tv.press('ArrowRight');
     await tv.hasFocus(FIRST_CARD);
     for (let group = 1; group < 7; group += 1) {
+      // Further days come page by page: until then there is nowhere to go.
+      const card = tv.page.locator(`[data-focus-key*="groups[${group}]-cards"]`);
+      await card.first().waitFor({ state: 'attached' });
       await tv.press('ArrowDown');
       await tv.hasFocus(new RegExp(`groups\\[${group}\\]-cards`));
     }

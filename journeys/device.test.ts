@@ -36,6 +36,7 @@ describe('arrows', () => {
     const journeys: [from: string, keys: string, to: string][] = [
       ['a1', 'Right Right Down', 'b3'],
       ['a1', 'Left', 'a1'],
+      ['a1', 'Up', 'a1'],
       ['linked', 'Right', 'target'],
       ['target', 'Left Left', 'linked'],
       ['trapped1', 'Right Right Up Down', 'trapped2'],

@@ -87,8 +87,12 @@ describe.each(['androidtv', 'web'] as const)('focus in the %s build', (build) =>
     await tv.press('ArrowRight', 'Enter');
     const after = ['next of row11', 'press card15'];
     await expect.poll(() => notesOf(tv, 'focusLists', 'read')).toEqual(after);
+    // Each step asks once, and on the last card, where a page may have failed, the press itself.
+    await tv.press(...Array(5).fill('ArrowRight'));
+    const more = [...after, ...Array(5).fill('next of row11')];
+    await expect.poll(() => notesOf(tv, 'focusLists', 'read')).toEqual(more);
 
-    await tv.press(...Array(16).fill('ArrowLeft'));
+    await tv.press(...Array(20).fill('ArrowLeft'));
     await tv.hasFocus(/^MENU/);
     await tv.press('ArrowRight');
     await tv.hasFocus(/^row11-/);
@@ -113,7 +117,7 @@ describe.each(['androidtv', 'web'] as const)('focus in the %s build', (build) =>
     const tv = await open('FocusChanges');
     await tv.hasFocus('opens');
     while ((await tv.focused()) !== 'last') await tv.press('ArrowDown');
-    await tv.page.clock.install();
+    await tv.holdClock();
     await tv.page.keyboard.down('Enter');
     await tv.press('ArrowUp');
     await tv.page.keyboard.up('Enter');
@@ -123,5 +127,18 @@ describe.each(['androidtv', 'web'] as const)('focus in the %s build', (build) =>
     await tv.press('Enter');
     await tv.page.clock.runFor(100);
     expect(await notesOf(tv, 'focusChanges', 'take')).toEqual(['press last']);
+  });
+
+  test('the gallery opens with something to see, and its menu leads to the rest', async () => {
+    const tv = await openTelevision({
+      build,
+      page: `${build === 'web' ? '/web' : ''}/gallery.html`,
+    });
+    await tv.hasFocus('MENU-Cards');
+    await tv.page.getByText('Harbour Lights').first().waitFor();
+    while ((await tv.focused()) !== 'MENU-WebPlayerItems') await tv.press('ArrowDown');
+    await tv.press('ArrowUp', 'ArrowUp', 'ArrowUp', 'Enter');
+    await tv.page.getByText('Harbour Lights').first().waitFor({ state: 'detached' });
+    expect(tv.errors).toEqual([]);
   });
 });

@@ -137,6 +137,29 @@ test.each(['androidtv', 'web'] as const)(
     await expect.poll(getDelay, { timeout: 30_000 }).toBeGreaterThan(1000);
     await leavePicture(tv);
     await tv.hasFocus(programme ?? '');
+
+    // A break of the app leaves the viewer where they were.
+    await tv.press('Enter');
+    await expect.poll(getDelay, { timeout: 30_000 }).toBeGreaterThan(1000);
+    await video.evaluate((one: HTMLVideoElement) => {
+      one.currentTime += 600;
+      // The player knows of the new place once the picture goes on from there.
+      return new Promise((resolve) => {
+        const listenOnce = { once: true };
+        one.addEventListener(
+          'seeked',
+          () => one.addEventListener('timeupdate', resolve, listenOnce),
+          listenOnce,
+        );
+      }).then(() => undefined);
+    });
+    let delay = 0;
+    await expect.poll(async () => (delay = await getDelay())).toBeGreaterThan(0);
+    await tv.page.evaluate(`__device.appState.set('background')`);
+    await expect.poll(() => video.count()).toBe(0);
+    await tv.page.evaluate(`__device.appState.set('active')`);
+    const getChange = async () => Math.abs((await getDelay()) - delay);
+    await expect.poll(getChange, { timeout: 30_000 }).toBeLessThan(300);
     expect(tv.errors).toEqual([]);
   },
 );

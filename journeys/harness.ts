@@ -74,7 +74,7 @@ export async function openTelevision(options: TelevisionOptions = {}) {
     locale: 'en-US',
     userAgent: options.userAgent,
   });
-  await context.addInitScript(pageClock());
+  const clockScript = await context.addInitScript(pageClock());
   const page = await context.newPage();
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
@@ -124,6 +124,14 @@ export async function openTelevision(options: TelevisionOptions = {}) {
     url,
     /** Errors that nothing on the page caught. */
     errors,
+    /**
+     * Makes the page's time a journey's to move on, with `page.clock`: at once, and from the next
+     * load on. Two clocks set on one page would add up.
+     */
+    async holdClock() {
+      await clockScript.dispose();
+      await page.clock.install({ time: now() });
+    },
     /** Presses keys one after the other, as a thumb does. */
     async press(...keys: string[]) {
       for (const key of keys) await page.keyboard.press(key);

@@ -71,6 +71,10 @@ test('types with a real keyboard as well, and leaves the keys that write nothing
   while ((await tv.focused()) !== MAIL) await tv.press('ArrowDown');
   await tv.press('Enter');
   await tv.hasFocus(FIRST_KEY);
-  await tv.press('a', 'F2', 'Control', 'Shift+B', '7', 'Backspace', '@');
+  await tv.press('a', 'F2', 'Control', 'Control+v', 'Shift+B', '7', 'Backspace', '@');
   await hasText(tv, 'text-preview', 'aB@');
+  // The key on the screen that has focus is for the remote.
+  await tv.press('Enter');
+  await tv.hasFocus(MAIL);
+  await hasText(tv, 'mail', 'EMAILaB@');
 });

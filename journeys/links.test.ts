@@ -1,5 +1,6 @@
-import { test } from 'vitest';
-import { openTelevision } from './harness';
+import { describe, expect, test } from 'vitest';
+import { openTelevision, type Television } from './harness';
+import { chooseTab } from './home';
 
 const viewer = { id: 'viewer@parvel.test', secret: 'watch' };
 
@@ -36,14 +37,54 @@ test('a page that the television asks for on the splash opens over Home', async 
   await tv.hasFocus(/HERO/);
 });
 
+/** Opens a link while the app runs. */
+const receive = (tv: Television, link: string) =>
+  tv.page.evaluate(`__device.linking.receive('${link}')`);
+
+const FILM = 'parveltv://video/VOD/1005';
+
 test('a link opened while another video plays takes its place', async () => {
   const tv = await startWith('parveltv://video/VOD/1001?action=play');
   await tv.hasFocus(/^PLAYER/);
-  await tv.page.evaluate(() => {
-    type Device = { linking: { receive: (url: string) => void } };
-    (globalThis as unknown as { __device: Device }).__device.linking.receive(
-      'parveltv://video/VOD/1005',
-    );
-  });
+  await receive(tv, FILM);
   await tv.page.getByText('High Water').first().waitFor();
+});
+
+describe.each(['androidtv', 'web'] as const)('in the %s build', (build) => {
+  const videos = (tv: Television) => tv.page.locator('video').count();
+
+  test('a link waits until it is known who is watching, and opens for a child too', async () => {
+    const tv = await openTelevision({ build, tenant: 'closed', signedIn: viewer });
+    await tv.hasFocus('SELECT_PROFILE-p-1-0');
+    await receive(tv, FILM);
+    await tv.press('Enter');
+    await tv.hasFocus('PIN_INPUT1');
+    expect(await videos(tv)).toBe(0);
+    expect(await tv.requests('/vod/1005')).toEqual([]);
+    await tv.press('Escape');
+    await tv.hasFocus('SELECT_PROFILE-p-1-0');
+    await tv.press('ArrowRight', 'ArrowRight');
+    await tv.hasFocus('SELECT_PROFILE-p-3-2');
+    await tv.press('Enter');
+    await expect.poll(() => videos(tv), { timeout: 15_000 }).toBe(1);
+  });
+
+  test('a guest whom the tenant lets see nothing is asked to sign in', async () => {
+    const tv = await openTelevision({ build, tenant: 'closed' });
+    await tv.hasFocus('WELCOME_SCREEN_LOGIN_BUTTON');
+    await receive(tv, FILM);
+    await tv.hasFocus('PIN_LOGIN');
+    expect(await videos(tv)).toBe(0);
+  });
+
+  test('a link closes the panel that lies over the page', async () => {
+    const tv = await openTelevision({ build, signedIn: viewer });
+    await tv.hasFocus(/HERO/);
+    await tv.press('ArrowLeft');
+    await chooseTab(tv, /LIVE/);
+    await tv.hasFocus(/VIDEO_CARD-\d+$/);
+    await receive(tv, FILM);
+    await expect.poll(() => videos(tv)).toBe(1);
+    await tv.hasFocus(/^PLAYER/);
+  });
 });

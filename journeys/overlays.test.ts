@@ -33,7 +33,7 @@ describe.each(['androidtv', 'web'] as const)('a layer over the screen in the %s 
 
   test('is not closed by the work of one that has gone', async () => {
     const { tv, open } = await openOverlays();
-    await tv.page.clock.install();
+    await tv.holdClock();
     await open('Question');
     await tv.hasFocus('OVERLAY_GENERIC_MESSAGE');
     await tv.press('Enter');

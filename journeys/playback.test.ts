@@ -54,6 +54,31 @@ const setAppState = ({ page }: Television, state: string) =>
     __device.appState.set(name);
   }, state);
 
+/** The language of the subtitles that go along; between their lines nothing is to be seen. */
+const subtitles = ({ page }: Television) =>
+  page.locator('video').evaluate((video: HTMLVideoElement) => {
+    const used = Array.from(video.textTracks).find(({ mode }) => mode !== 'disabled');
+    return used?.language;
+  });
+
+/** Arabic is the last language of the subtitles. */
+async function chooseArabic(tv: Television, build: 'androidtv' | 'web') {
+  const isWeb = build === 'web';
+  const button = isWeb ? 'PLAYER_CONTROL_LANGUAGE' : 'PLAYER_TRACKS';
+  await tv.hasFocus(isWeb ? 'PLAYER_TIMELINE' : 'PLAYER_PLAY');
+  while ((await tv.focused()) === 'PLAYER_TIMELINE') await tv.press('ArrowUp');
+  while ((await tv.focused()) !== button) await tv.press('ArrowRight');
+  await tv.press('Enter');
+  await tv.hasFocus(/AUDIO/);
+  await tv.press('ArrowRight');
+  await tv.hasFocus(/SUBTITLE/);
+  while (!/SELECTION-3|SUBTITLES-2/.test((await tv.focused()) ?? '')) await tv.press('ArrowDown');
+  // A quick thumb: what it chose counts all the same.
+  await tv.press('Enter', 'Escape');
+  await expect.poll(() => subtitles(tv)).toBe('ar');
+  await tv.hasFocus(button);
+}
+
 const askedStreams = async (tv: Television) =>
   (await tv.requests('/playback/vod')).map(({ path }) => Number(path.split('/').at(-1)));
 
@@ -198,7 +223,7 @@ test('after its end a video begins again without being asked for again', async (
 });
 
 test.each(BUILDS)(
-  '$build: the next video of a playlist starts once, outlives a break of the app, and back leads to the playlist',
+  '$build: the next video of a playlist starts once, keeps the chosen subtitles, outlives a break of the app, and back leads to the playlist',
   async ({ build }) => {
     const tv = await openHome(undefined, build);
     /** The web player asks anew for an address that has grown old. */
@@ -211,16 +236,19 @@ test.each(BUILDS)(
     await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
     await tv.press('Enter');
     await plays(tv);
+    await chooseArabic(tv, build);
     await goNearEnd(tv);
     await tv.hasFocus(/^TEASE_OVERLAY/);
     await tv.press('Enter', 'Enter');
     await expect.poll(asked).toEqual([1003, 1004]);
     await nextPlays(tv);
+    await expect.poll(() => subtitles(tv)).toBe('ar');
     await tv.hasFocus(/^PLAYER/);
     await setAppState(tv, 'background');
     await expect.poll(() => tv.page.locator('video').count()).toBe(0);
     await setAppState(tv, 'active');
     await plays(tv);
+    await expect.poll(() => subtitles(tv)).toBe('ar');
     await leavePicture(tv);
     await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
     expect(await asked()).toEqual(build === 'web' ? [1003, 1004] : [1003, 1004, 1004]);

@@ -183,6 +183,32 @@ test('back closes a fight, then the fight card, and only then leaves the player'
   expect(await tv.page.locator('video').count()).toBe(0);
 });
 
+test.each(['androidtv', 'web'] as const)(
+  '%s: who leaves the app shortly before the end of a film comes back to the same place',
+  async (build) => {
+    const tv = await openVideo('VOD/1001?action=play', build);
+    await expect.poll(() => position(tv)).toBeGreaterThan(0);
+    await tv.page.locator('video').evaluate((video: HTMLVideoElement) => {
+      video.pause();
+      video.currentTime = 116;
+    });
+    await tv.press('ArrowUp');
+    await tv.page.getByText('1:56', { exact: true }).waitFor();
+    await tv.page.evaluate(`__device.appState.set('background')`);
+    await expect.poll(() => tv.page.locator('video').count()).toBe(0);
+    // The four seconds that are left may be over before anyone looks.
+    await tv.page.evaluate(() => {
+      const hear = ({ target }: Event) => {
+        document.body.dataset.place = String((target as HTMLVideoElement).currentTime);
+      };
+      document.addEventListener('timeupdate', hear, true);
+    });
+    await tv.page.evaluate(`__device.appState.set('active')`);
+    const place = () => tv.page.evaluate(() => Number(document.body.dataset.place));
+    await expect.poll(place).toBeGreaterThan(115);
+  },
+);
+
 test('what was watched to its end begins anew, with the remote on the first button', async () => {
   const tv = await openTelevision({
     page: `/?link=${encodeURIComponent('parveltv://video/VOD/1004?action=play')}`,

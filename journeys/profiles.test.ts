@@ -94,6 +94,16 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     await tv.hasFocus(/^(Home|SIDE_NAV_BAR)/);
   });
 
+  test('a start without the service asks who is watching once there is an answer', async () => {
+    const tv = await openPicker(viewer, 'SELECT_PROFILE-p-1-0');
+    await tv.demo('answer', { path: '/v1/init', status: 500, times: 3 });
+    await tv.demo('answer', { path: '/content/home', status: 500 });
+    await tv.page.reload();
+    await tv.hasFocus(/ERROR_BUTTON-tryAgain/);
+    await tv.press('Enter');
+    await tv.hasFocus('SELECT_PROFILE-p-1-0');
+  });
+
   test('children get out of their profile with the PIN only', async () => {
     const tv = await openPicker(viewer, 'SELECT_PROFILE-p-1-0');
     await tv.press('ArrowRight', 'ArrowRight');
@@ -121,11 +131,10 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     await submitPin(tv);
     await text(tv, 'Invalid Pin').waitFor();
     expect(await asked()).toHaveLength(count + 1);
-    await expect.poll(() => filledBoxes(tv)).toBe(4);
-
-    await enterPin(tv, '<<<<');
     await expect.poll(() => filledBoxes(tv)).toBe(0);
-    await enterPin(tv, '1234');
+
+    await enterPin(tv, '9<1234');
+    await expect.poll(() => filledBoxes(tv)).toBe(4);
     await tv.demo('answer', { path: '/v1/profile/p-1', method: 'POST', drop: true });
     await submitPin(tv);
     await text(tv, 'Sorry, something went wrong.').waitFor();

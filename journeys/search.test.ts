@@ -51,6 +51,16 @@ test.each(['androidtv', 'web'] as const)(
     await tv.hasFocus(/^SEARCH_INPUT-TEXT_INPUT-/);
     await tv.press('ArrowDown');
     await tv.hasFocus(/SEARCH_FALLBACK/);
+
+    // Closing the keyboard confirms the words, and so asks again for what failed.
+    await tv.demo('answer', { path: '/1/indexes/', status: 503, times: 0 });
+    await tv.press('ArrowUp', 'Enter');
+    await tv.hasFocus(/^CUSTOM_KEYBOARD_/);
+    await pressKey(tv, 'z');
+    await tv.page.getByText('Sorry, something went wrong.').waitFor();
+    await fetch(`${tv.url}/demo/answer`, { method: 'DELETE' });
+    await tv.press('Escape');
+    await tv.page.getByText('No Results were found').waitFor();
   },
 );
 

@@ -158,14 +158,14 @@ test.each(['androidtv', 'web'] as const)(
   },
 );
 
-test('a Home without content offers a way on', async () => {
+test('a Home that could not be loaded can be tried again', async () => {
   const tv = await openTelevision({ page: '/device.html' });
   await tv.demo('answer', { path: '/v4/content/home', times: 0, status: 500 });
   await tv.page.goto(tv.url);
   await expect
     .poll(() => tv.page.getByTestId('error-heading').textContent())
-    .toBe('No content available');
-  await tv.hasFocus('ERROR_BUTTON-home');
+    .toBe('Sorry, something went wrong.');
+  await tv.hasFocus('ERROR_BUTTON-tryAgain-home');
   await fetch(`${tv.url}/demo/answer`, { method: 'DELETE' });
   await tv.press('Enter');
   await tv.hasFocus(PRIMARY_BUTTON);

@@ -179,7 +179,7 @@ test('a schedule that never comes keeps no guest from signing in', async () => {
 
 test('a code that nobody uses runs out before the eyes of the viewer, and a new one comes', async () => {
   const tv = await openTelevision({ tenant: 'closed', page: '/device.html' });
-  await tv.page.clock.install();
+  await tv.holdClock();
   await tv.page.goto(`${tv.url}/`);
   await tv.page.clock.runFor(5000);
   await tv.hasFocus('WELCOME_SCREEN_LOGIN_BUTTON');
@@ -193,6 +193,26 @@ test('a code that nobody uses runs out before the eyes of the viewer, and a new 
   await expect.poll(() => tv.page.getByTestId('pin-login-pin').textContent()).not.toBe(pin);
   expect(await seconds.count()).toBe(0);
 });
+
+test.each(BUILDS)(
+  'whose session the service ends is told once, and is a guest, on the %s build',
+  async (build) => {
+    const tv = await openTelevision({ build, tenant: 'classic', signedIn: VIEWER });
+    await tv.hasFocus(/HERO/);
+    await tv.demo('expire');
+    await tv.demo('answer', { path: '/token/refresh', status: 503, times: 0 });
+    await tv.press('ArrowLeft', 'ArrowDown', 'Enter');
+    await tv.hasFocus(/^ERROR_BUTTON-tryAgain/);
+    await fetch(`${tv.url}/demo/answer`, { method: 'DELETE' });
+    await tv.demo('answer', { path: '/token/refresh', status: 401 });
+    await tv.press('Enter');
+    await tv.page.getByText('Your session has expired').waitFor();
+    await tv.hasFocus(/alert.button/i);
+    await tv.press('Enter');
+    await tv.hasFocus(/^Home.*HERO/);
+    expect(await tv.requests('/login/guest/checkin')).toHaveLength(1);
+  },
+);
 
 test('who signs out is a guest again, and sees what is coming', async () => {
   const tv = await openTelevision({ tenant: 'closed', signedIn: VIEWER });

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { startAtMinute } from './clock';
 import { openTelevision, type Television } from './harness';
 
 type Device = {
@@ -10,6 +11,13 @@ const picture = ({ page }: Television) => page.locator('#videoplayer video');
 
 const position = (tv: Television) =>
   picture(tv).evaluate((video: HTMLVideoElement) => video.currentTime);
+
+/** Stops the picture at a second of its stream, though it counts as playing: nothing runs away. */
+const holdAt = (tv: Television, second: number) =>
+  picture(tv).evaluate((video: HTMLVideoElement, second) => {
+    video.playbackRate = 0;
+    video.currentTime = second;
+  }, second);
 
 const isPaused = (tv: Television) =>
   picture(tv).evaluate((video: HTMLVideoElement) => video.paused);
@@ -40,8 +48,8 @@ async function isPlaying(tv: Television) {
 }
 
 async function enterHeader(tv: Television, button: RegExp) {
-  await tv.press('ArrowUp');
-  await tv.hasFocus(/^PLAYER_CONTROL/);
+  // If the controls have hidden, the first key only brings them back.
+  while (!(await tv.focused())?.startsWith('PLAYER_CONTROL')) await tv.press('ArrowUp');
   while (!button.test((await tv.focused()) ?? '')) await tv.press('ArrowRight');
 }
 
@@ -50,6 +58,8 @@ test('the remote moves through a film, past its intro, and leaves the picture al
   await isPlaying(tv);
   await tv.press('ArrowRight');
   await expect.poll(() => position(tv)).toBeGreaterThanOrEqual(10);
+  // The intro lasts however long the next keys take.
+  await holdAt(tv, 10);
 
   await tv.press('ArrowDown');
   await tv.hasFocus('PLAYER_CONTROL_PLAY_PAUSE');
@@ -77,6 +87,7 @@ test('the remote moves through a film, past its intro, and leaves the picture al
 });
 
 test('what was on air is seen again, and there is a way back to this moment', async () => {
+  startAtMinute(20);
   const tv = await open('LIVE/2001', 'catch-up');
   await tv.page.getByText('WATCH FROM LIVE').waitFor();
   await tv.press('ArrowRight', 'Enter');
@@ -88,8 +99,8 @@ test('what was on air is seen again, and there is a way back to this moment', as
       document.body.dispatchEvent(new KeyboardEvent(type, { key: 'MediaRewind', bubbles: true }));
     }
   });
-  await tv.page.getByText(/^-1:/).waitFor();
-  await tv.page.getByText('x1').waitFor();
+  // Both pass by.
+  await Promise.all([/^-1:/, 'x1'].map((text) => tv.page.getByText(text).waitFor()));
   await tv.press('Enter');
   await tv.page.getByText('NOW PLAYING').waitFor();
   await tv.press('ArrowDown');
@@ -112,20 +123,24 @@ test('what was on air is seen again, and there is a way back to this moment', as
 test('ads say how long they take, and go when they may be skipped', async () => {
   const tv = await open('VOD/1092', 'built-in');
   await isPlaying(tv);
-  await tv.press('ArrowRight', 'ArrowUp');
-  while ((await tv.focused()) !== 'PLAYER_CONTROL_LANGUAGE') await tv.press('ArrowRight');
+  await holdAt(tv, 15);
+  await enterHeader(tv, /LANGUAGE$/);
   await tv.press('Enter');
   await tv.hasFocus('AUDIO_TRACK_SELECTION-0');
-  await tv.page.getByText(/^Ad 1 of 2 : \(0:\d\d\)$/).waitFor({ timeout: 20_000 });
-  await tv.page.getByText(/^SKIP AD IN \ds$/i).waitFor();
+  await holdAt(tv, 22);
+  await tv.page.getByText('Ad 1 of 2 : (0:08)').waitFor();
+  await tv.page.getByText(/^SKIP AD IN 3s$/i).waitFor();
   // They take no one out of a menu.
+  await holdAt(tv, 26);
   await tv.press('ArrowDown');
   await tv.hasFocus('AUDIO_TRACK_SELECTION-1');
   await tv.press('Escape');
   await tv.hasFocus('SKIP_AD');
   await tv.press('Enter');
   await tv.page.getByText('Ad 2 of 2').waitFor();
-  await expect.poll(tv.focused).toBe(null);
+  // There is nothing to press yet.
+  await tv.hasFocus('LOADING_INDICATOR');
+  await holdAt(tv, 36);
   await tv.hasFocus('SKIP_AD');
   await tv.press('Enter');
   await tv.hasFocus('PLAYER_TIMELINE');
@@ -137,7 +152,18 @@ test('what plays goes into a watchlist, and focus back to the button that led th
   const tv = await open('VOD/1004', 'classic', { signedIn, settings: { watchlistsEnabled: true } });
   await isPlaying(tv);
   await enterHeader(tv, /WATCHLIST/);
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await tv.page.route('**/v3/user/watchlist*', async (route) => {
+    await isReleased;
+    await route.continue();
+  });
   await tv.press('Enter');
+  // Until the lists are there, a press must not reach what lies below the box.
+  await tv.hasFocus('LOADING_INDICATOR');
+  release();
   await tv.hasFocus('ADD_TO_WATCHLIST-w1');
   await tv.press('Enter');
   await tv.hasFocus('WATCHLIST_ADD_TO_BUTTON');

@@ -77,7 +77,7 @@ it('offers the languages of sound and subtitles', async () => {
   await expect
     .poll(async () => (await chosen()).slice(-3))
     .toEqual([
-      'onAudioTrackChanged {"nativeEvent":{"language":"fr"}}',
+      'onAudioTrackChanged {"nativeEvent":{"language":"fr","name":"Français"}}',
       'onSubtitleTrackChanged {"nativeEvent":{"language":"fr"}}',
       'onSubtitleTrackChanged {"nativeEvent":{}}',
     ]);

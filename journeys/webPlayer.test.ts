@@ -182,18 +182,18 @@ it('a live DASH stream stays at its edge, falls behind in a pause, and comes bac
   expect(Math.abs((await time()) - before)).toBeLessThan(1);
 
   await ask(tv, (player) => player.seekTo(-60));
-  expect(await time()).toBeCloseTo(-60, -1);
+  await expect.poll(time).toBeCloseTo(-60, -1);
   await choose(tv, 'Pause or play');
   await expect.poll(time).toBeLessThan(-63);
   await ask(tv, (player) => player.seekTo(0));
-  expect(await time()).toBeGreaterThan(-5);
+  await expect.poll(time).toBeGreaterThan(-5);
 
   // Who wants to begin before the window gets as much as there is.
   await ask(tv, (player) => {
     const media = player.getMediaInfo();
     return media && player.load({ ...media, startFrom: new Date(Date.now() - 3_600_000) });
   });
-  expect(await time()).toBeLessThan(-150);
+  await expect.poll(time).toBeLessThan(-150);
 });
 
 it('a channel begins at the moment asked for, however late a television opens the stream', async () => {

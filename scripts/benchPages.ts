@@ -14,9 +14,14 @@ function watchPresses() {
   let last: Element | null = null;
   const notes = { startedAt: 0, times };
   Object.assign(window, { bench: notes });
-  window.addEventListener('keydown', (event) => {
-    pressedAt = event.timeStamp;
-  });
+  // Before the app hears of it: it moves the focus at once.
+  window.addEventListener(
+    'keydown',
+    (event) => {
+      pressedAt = event.timeStamp;
+    },
+    true,
+  );
   new MutationObserver(() => {
     const focused = document.querySelector('[data-focused="true"]');
     if (!focused || focused === last) return;

@@ -5,7 +5,10 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Ends the command with one sentence that says what to do. */
+/**
+ * Ends the command with one sentence that says what to do.
+ * @returns {never}
+ */
 export function stop(sentence) {
   console.error(sentence);
   process.exit(1);
@@ -71,4 +74,10 @@ export function ensureChromium() {
   return stop(
     'The tests need Chromium: install it (on Debian: apt-get install chromium) or name it in CHROMIUM.',
   );
+}
+
+// Commands that need no more than the packages begin with `node scripts/prepare.mjs`.
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  checkNode();
+  installPackages();
 }

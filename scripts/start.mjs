@@ -1,11 +1,21 @@
-import { buildAll } from './build.mjs';
+import { checkAddress } from './address.mjs';
+import { buildAll, checkTelevision } from './build.mjs';
 import { checkNode, installPackages, run, stop } from './prepare.mjs';
 
 checkNode();
+await checkAddress();
 installPackages();
 
-const dev = process.argv.includes('--dev');
-if (!dev && !(await buildAll())) stop('The app could not be built: see the messages above.');
+const isDev = process.argv.includes('--dev');
+if (isDev) await checkTelevision();
+else if (!(await buildAll())) stop('The app could not be built: see the messages above.');
 
+/** The service starts anew when a file of its own changes; the pages then load again by themselves. */
+const fromSources = ['watch', '--clear-screen=false', '--include=demo/**/*', 'scripts/dev.ts'];
+
+// Ctrl+C reaches the service by itself, what else ends this command doesn't.
+const end = new AbortController();
 process.on('SIGINT', () => {});
-process.exit(await run('node', ['--import', 'tsx', dev ? 'scripts/dev.ts' : 'demo/main.ts']));
+process.on('SIGTERM', () => end.abort());
+const service = ['node_modules/tsx/dist/cli.mjs', ...(isDev ? fromSources : ['demo/main.ts'])];
+process.exit(await run('node', service, { signal: end.signal }));

@@ -112,6 +112,12 @@ const bouts = (first: number): Bout[] => [
   },
 ];
 
+/** The last full or half hour before a moment: nothing on a timetable begins at 12:33. */
+const lastHalfHour = (time: number) => {
+  const date = new Date(time);
+  return date.setMinutes(date.getMinutes() < 30 ? 0 : 30, 0, 0);
+};
+
 export const createEvents = (startedAt: number): LiveEvent[] => {
   const today = new Date(startedAt);
   const at = (day: number, hour: number) =>
@@ -138,7 +144,7 @@ export const createEvents = (startedAt: number): LiveEvent[] => {
     bouts: [],
     ...more,
   });
-  const justBefore = startedAt - 20 * MINUTE;
+  const justBefore = lastHalfHour(startedAt - 20 * MINUTE);
 
   return [
     event(
@@ -289,7 +295,7 @@ export const createEvents = (startedAt: number): LiveEvent[] => {
     event(
       MATCH.eventId,
       ['football', 'pitch night', 'Port Averley', MATCH.title, MATCH.description],
-      startedAt - 90 * MINUTE,
+      lastHalfHour(startedAt - 90 * MINUTE),
       330,
     ),
     ...testTransmissions.map(([id, title, description]) =>

@@ -8,6 +8,7 @@ import { allSeasons, allSeries, episodes, type Season, type Series } from './ser
 import { planStream, type StreamPlan } from './streams.ts';
 import { titlesOf } from './titles.ts';
 import { trailers } from './trailers.ts';
+import { translate } from './translations.ts';
 import type { Audience, Item, ItemRef, ItemType, Video } from './types.ts';
 import { singleVideos, testVideos } from './videos.ts';
 
@@ -241,7 +242,7 @@ export const createItems = (startedAt: number) => {
   };
 
   const fieldsOf = (type: ItemType, id: number, audience: Audience): Fields | undefined => {
-    const { origin } = audience;
+    const { origin, language } = audience;
     if (type === 'VOD') {
       const video = tables.VOD.get(id);
       return video && videoFields(video, origin);
@@ -265,7 +266,13 @@ export const createItems = (startedAt: number) => {
       return playlist && playlistFields(playlist, origin);
     }
     const link = tables.SECTION_LINK.get(id);
-    return link && { title: link.title, sectionName: link.sectionName, ...art(origin, id) };
+    return (
+      link && {
+        title: translate(link.title, language),
+        sectionName: link.sectionName,
+        ...art(origin, id),
+      }
+    );
   };
 
   /** What only this viewer sees of an item. */

@@ -144,12 +144,34 @@ function avatar(subject: Subject, size: Size) {
   );
 }
 
+/** Keeps a text as wide as here in whatever font the screen has, so that what stands beside it stays in the middle. */
+const setWidth = (width: number) =>
+  `textLength="${Math.round(width)}" lengthAdjust="spacingAndGlyphs"`;
+
+/** Of bold letters, in parts of their size. */
+function widthOf(text: string) {
+  const widths = {
+    0.3: /[ijl .,'!-]/g,
+    0.43: /[ftrIJ]/g,
+    0.92: /[mwMW]/g,
+    0.67: /[A-HK-LN-VX-Z&]/g,
+  };
+  let width = 0;
+  let others = text.length;
+  for (const [part, letters] of Object.entries(widths)) {
+    const count = text.match(letters)?.length ?? 0;
+    width += Number(part) * count;
+    others -= count;
+  }
+  return width + others * 0.6;
+}
+
 /** The sign of the service, and its name beside it. */
 function brand(size: Size, colour = '#ffffff') {
   return svg(
     size,
-    `<g transform="translate(${size.width / 2 - 290} ${size.height / 2 - 60})"><rect width="120" height="120" rx="30" fill="#e51837"/><path d="M40 28 V92 M40 34 H66 A20 20 0 0 1 66 74 H40" fill="none" stroke="#fff" stroke-width="14" stroke-linecap="round" stroke-linejoin="round"/><circle cx="88" cy="90" r="8" fill="#fff"/>
-    <text x="146" y="86" fill="${colour}" font-family="'Noto Sans', Arial, sans-serif" font-size="78" font-weight="800" letter-spacing="-2">Parvel!<tspan font-weight="300" dx="12">TV</tspan></text></g>`,
+    `<g transform="translate(${size.width / 2 - 250} ${size.height / 2 - 60})"><rect width="120" height="120" rx="30" fill="#e51837"/><path d="M40 28 V92 M40 34 H66 A20 20 0 0 1 66 74 H40" fill="none" stroke="#fff" stroke-width="14" stroke-linecap="round" stroke-linejoin="round"/><circle cx="88" cy="90" r="8" fill="#fff"/>
+    <text x="146" y="86" ${setWidth(354)} fill="${colour}" font-family="'Noto Sans', Arial, sans-serif" font-size="78" font-weight="800" letter-spacing="-2">Parvel!<tspan font-weight="300" dx="12">TV</tspan></text></g>`,
   );
 }
 
@@ -157,15 +179,17 @@ function channel(subject: Subject, size: Size) {
   const back = hueOf(subject.title);
   const lines = wrapTitle(subject.title, 9).slice(0, 2);
   const sign = (subject.title.match(/\b[A-Z]/g) ?? []).slice(0, 2).join('');
+  const widths = lines.map((line) => widthOf(line) * 32);
+  const start = (size.width - 100 - Math.max(...widths)) / 2;
   return svg(
     size,
-    `<circle cx="62" cy="75" r="44" fill="${back}"/><text x="62" y="90" text-anchor="middle" fill="#fff" font-family="'Noto Sans', Arial, sans-serif" font-weight="800" font-size="42">${toEntities(sign)}</text>
+    `<g transform="translate(${Math.round(start)})"><circle cx="44" cy="75" r="44" fill="${back}"/><text x="44" y="90" text-anchor="middle" fill="#fff" font-family="'Noto Sans', Arial, sans-serif" font-weight="800" font-size="42">${toEntities(sign)}</text>
     ${lines
       .map(
         (line, index) =>
-          `<text x="118" y="${lines.length > 1 ? 68 + index * 34 : 86}" fill="#fff" font-family="'Noto Sans', Arial, sans-serif" font-weight="700" font-size="32">${toEntities(line)}</text>`,
+          `<text x="100" ${setWidth(widths[index] ?? 0)} y="${lines.length > 1 ? 68 + index * 34 : 86}" fill="#fff" font-family="'Noto Sans', Arial, sans-serif" font-weight="700" font-size="32">${toEntities(line)}</text>`,
       )
-      .join('')}`,
+      .join('')}</g>`,
   );
 }
 

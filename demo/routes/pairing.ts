@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { type Context, Hono } from 'hono';
-import type { Account } from '../accounts.ts';
+import { type Account, createAccounts } from '../accounts.ts';
 import { readBody, refuse } from '../answers.ts';
 import { labelsFor } from '../labels.ts';
 import { pairingPage } from '../pairingPage.ts';
@@ -64,7 +64,8 @@ export const pairingRoutes = (service: Service): Hono => {
     const { selected_locale: locale, translations } = labelsFor(c.req.header('accept-language'));
     const { LOGO: logo = '', LANDING_BG: picture = '', PRIMARY_COLOR: colour = '' } = settings;
     const brand = { logo, picture, colour };
-    return pairingPage({ labels: translations[locale] ?? {}, locale, brand, ...state });
+    const accounts = createAccounts().map(({ email }) => email);
+    return pairingPage({ labels: translations[locale] ?? {}, locale, brand, accounts, ...state });
   };
 
   app.get('/tv', (c) => {

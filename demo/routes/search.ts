@@ -6,6 +6,9 @@ import { localeOf, titlesOf } from '../catalogue/titles.ts';
 import type { Demo } from '../context.ts';
 import { audienceOf } from './lists.ts';
 
+/** As many as the index answers in one request. */
+const MOST_QUERIES = 50;
+
 /** One query of the hosted index's protocol. */
 type Query = {
   query?: string;
@@ -91,7 +94,9 @@ export function searchRoutes(demo: Demo) {
 
   app.post('/1/indexes/*', async (c) => {
     const { requests = [] } = await readBody<{ requests: Query[] }>(c.req);
-    return c.json({ results: requests.map((request) => answer(c, request)) });
+    return c.json({
+      results: requests.slice(0, MOST_QUERIES).map((request) => answer(c, request)),
+    });
   });
   return app;
 }

@@ -179,12 +179,13 @@ test('releases come by month, a few days at a time, under the filters that were 
 });
 
 test('a film is found by any part of its name, in any language, without its accents', async () => {
-  const search = async (request: object) => {
-    const body = JSON.stringify({ requests: [{ filters: 'type:VOD_VIDEO', ...request }] });
+  const searchAll = async (requests: object[]) => {
+    const body = JSON.stringify({ requests });
     const answer = await app.request('/1/indexes/*/queries', { method: 'POST', body });
-    const { results } = (await answer.json()) as Json;
-    return results[0];
+    return ((await answer.json()) as Json).results;
   };
+  const search = async (request: object) =>
+    (await searchAll([{ filters: 'type:VOD_VIDEO', ...request }]))[0];
   for (const query of ['harb', 'bour li', 'lumieres', 'hafenl', 'ميناء', '港口', 'BRANDHOLT']) {
     const { hits } = await search({ query });
     expect(
@@ -193,6 +194,7 @@ test('a film is found by any part of its name, in any language, without its acce
     ).toContain(1001);
   }
   expect((await search({ query: 'zzz' })).nbHits).toBe(0);
+  expect(await searchAll(Array(60).fill({ query: 'zzz' }))).toHaveLength(50);
   const { hits, nbPages } = await search({
     query: '',
     facetFilters: ['genre:drama', ['certificate:0+', 'certificate:6+']],

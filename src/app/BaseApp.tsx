@@ -8,19 +8,18 @@ import { RealmContext } from '../core/realm/realmContext';
 import { SettingsContext } from '../core/realm/settingsContext';
 import { platformIntegrations } from '../device/hostIntegrations';
 import { FocusContextWrapper } from '../focus/FocusContext';
+import { registerMediaKeys } from '../focus/remoteKeys';
 import { LabelsContext } from '../i18n/LabelsContext';
 import { RTLContextProvider } from '../i18n/RTLContext';
 import { TranslationContextProvider } from '../i18n/TranslationContext';
 import { AppKeyboardOverlay } from '../keyboard/AppKeyboardOverlay';
 import { CustomKeyboardContextProvider } from '../keyboard/contexts';
 import { AppStateContextProvider } from '../navigation/appState';
-import { DimensionContextProvider } from '../theme/dimension';
 import { ImageTypeContext } from '../theme/imageUrl';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import { Loader } from '../ui/components/Loader';
 import { OverlayContextWrapper } from '../ui/overlays/OverlayContext';
-import { registerMediaKeys } from './deviceKeys';
 import { AppContainer } from './navigation/AppContainer';
 import { Overlay } from './overlays/Overlay';
 import { ScreenSaver } from './screen-saver/ScreenSaver';
@@ -45,11 +44,9 @@ function TenantContexts({ data, children }: { data: Data; children: ReactNode })
               userLanguage={data.userLanguage}
             >
               <AnalyticsContext.Provider value={analyticsRecord}>
-                <DimensionContextProvider>
-                  <ImageTypeContext.Provider value={data.imageTypeContext}>
-                    {children}
-                  </ImageTypeContext.Provider>
-                </DimensionContextProvider>
+                <ImageTypeContext.Provider value={data.imageTypeContext}>
+                  {children}
+                </ImageTypeContext.Provider>
               </AnalyticsContext.Provider>
             </TranslationContextProvider>
           </RTLContextProvider>

@@ -32,12 +32,33 @@ export function afterFrame(callback: () => void): () => void {
   };
 }
 
+let doBeforeNextKey: (() => void) | undefined;
+
+/**
+ * Calls back once the event at hand is over, and before the next key is heard: on a busy television
+ * keys come before timers. Gives what calls it off.
+ */
+export function afterEvent(callback: () => void): () => void {
+  const callOff = () => {
+    clearTimeout(timer);
+    if (doBeforeNextKey === run) doBeforeNextKey = undefined;
+  };
+  const run = () => {
+    callOff();
+    callback();
+  };
+  const timer = setTimeout(run);
+  doBeforeNextKey = run;
+  return callOff;
+}
+
 /** How long no key has gone down when a viewer looks at what they reached. */
 const REST_IN_MS = 250;
 
 let lastKeyAt = Number.NEGATIVE_INFINITY;
 const noteKey = () => {
   lastKeyAt = performance.now();
+  doBeforeNextKey?.();
 };
 // Tests of single modules run without a page.
 if (globalThis.document) window.addEventListener('keydown', noteKey, true);

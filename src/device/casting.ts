@@ -1,6 +1,6 @@
 import { registerTestControl } from './testing';
 
-export type CastLoadRequest = {
+type CastLoadRequest = {
   customData?: Record<string, unknown>;
   media?: { customData?: Record<string, unknown> };
 };

@@ -10,7 +10,11 @@ const listeners = new Map<string, Set<() => void>>();
 const getChoice = () => localStorage.getItem(STORAGE_KEY) as Choice | null;
 
 function choose(choice: Choice) {
-  localStorage.setItem(STORAGE_KEY, choice);
+  try {
+    localStorage.setItem(STORAGE_KEY, choice);
+  } catch (error) {
+    console.warn('The choice holds until the next start only', error);
+  }
   // One choice holds for all categories, so each of them has changed.
   for (const ofKey of listeners.values()) for (const listener of ofKey) listener();
 }

@@ -19,6 +19,8 @@ export function measure(views: readonly (HostView | null | undefined)[]): Box[] 
   return views.map((view) => (view && byElement.get(view)) || NOWHERE);
 }
 
+export { watchDialogs } from './react-native/focus';
+
 /** Gives the television's own focus to a view. */
 export const requestNativeFocus = (view: HostView) =>
   (view as { requestTVFocus?: () => void }).requestTVFocus?.();

@@ -42,26 +42,43 @@ const OTHERS_BOLD: Files = {
   [CHINESE]: chineseBold,
 };
 
-const REGULAR: Files = { [LATIN]: roboto, [LATIN_EXT]: robotoExt, ...OTHERS };
+const METROPOLIS_BOLD: Files = {
+  [LATIN]: metropolisSemiBold,
+  [LATIN_EXT]: metropolisSemiBold,
+  ...OTHERS_BOLD,
+};
+const ROBOTO_BOLD: Files = { [LATIN]: robotoBold, [LATIN_EXT]: robotoBoldExt, ...OTHERS_BOLD };
+
+type Family = { normal: Files; bold: Files };
+
+const REGULAR: Family = {
+  normal: { [LATIN]: roboto, [LATIN_EXT]: robotoExt, ...OTHERS },
+  bold: ROBOTO_BOLD,
+};
+
+/** Bold as it is, and no bolder. */
+const only = (files: Files): Family => ({ normal: files, bold: files });
 
 /** The families that the app carries, each under the name of its file, by which settings call it. */
-const FAMILIES: Record<string, Files> = {
+const FAMILIES: Record<string, Family> = {
   // What an Android television writes in by itself.
   System: REGULAR,
-  'Metropolis-Medium': { [LATIN]: metropolisMedium, [LATIN_EXT]: metropolisMedium, ...OTHERS },
-  'Metropolis-SemiBold': {
-    [LATIN]: metropolisSemiBold,
-    [LATIN_EXT]: metropolisSemiBold,
-    ...OTHERS_BOLD,
+  'Metropolis-Medium': {
+    normal: { [LATIN]: metropolisMedium, [LATIN_EXT]: metropolisMedium, ...OTHERS },
+    bold: METROPOLIS_BOLD,
   },
+  'Metropolis-SemiBold': only(METROPOLIS_BOLD),
   'Roboto-Regular': REGULAR,
-  'Roboto-Medium': { [LATIN]: robotoMedium, [LATIN_EXT]: robotoMediumExt, ...OTHERS },
-  'Roboto-Bold': { [LATIN]: robotoBold, [LATIN_EXT]: robotoBoldExt, ...OTHERS_BOLD },
-  'RobotoCondensed-Bold': {
+  'Roboto-Medium': {
+    normal: { [LATIN]: robotoMedium, [LATIN_EXT]: robotoMediumExt, ...OTHERS },
+    bold: ROBOTO_BOLD,
+  },
+  'Roboto-Bold': only(ROBOTO_BOLD),
+  'RobotoCondensed-Bold': only({
     [LATIN]: condensedBold,
     [LATIN_EXT]: condensedBoldExt,
     ...OTHERS_BOLD,
-  },
+  }),
 };
 
 /** Lines are equally high in every family and script, with capitals in their middle. */
@@ -69,15 +86,19 @@ const METRICS = {
   ascentOverride: '96%',
   descentOverride: '26%',
   lineGapOverride: '0%',
-  // A family has one weight, which stands for all: no browser may thicken it once more.
-  weight: '100 900',
 };
+
+/** Together they stand for every weight: no browser may thicken a letter by itself. */
+const WEIGHTS = { normal: '100 599', bold: '600 900' } as const;
 
 // Tests of single modules run without a page.
 if (globalThis.document) {
-  for (const [family, files] of Object.entries(FAMILIES)) {
-    for (const [unicodeRange, file] of Object.entries(files)) {
-      document.fonts.add(new FontFace(family, `url(${file})`, { ...METRICS, unicodeRange }));
+  for (const [family, faces] of Object.entries(FAMILIES)) {
+    for (const name of ['normal', 'bold'] as const) {
+      for (const [unicodeRange, file] of Object.entries(faces[name])) {
+        const descriptors = { ...METRICS, weight: WEIGHTS[name], unicodeRange };
+        document.fonts.add(new FontFace(family, `url(${file})`, descriptors));
+      }
     }
   }
 }

@@ -16,7 +16,15 @@ export function exitApp() {
   window.location.replace(URL.createObjectURL(page));
 }
 
-export const restartApp = () => window.location.reload();
+/** As if the viewer had opened the app by hand: the link that it was opened with is done with. */
+export function restartApp() {
+  const address = new URL(window.location.href);
+  if (address.searchParams.has('link')) {
+    address.searchParams.delete('link');
+    window.history.replaceState(null, '', address);
+  }
+  window.location.reload();
+}
 
 /** One page back, as a browser's own key does. */
 export const goBack = () => window.history.back();

@@ -1,6 +1,6 @@
 import { registerTestControl } from './testing';
 
-export type NetworkState = { isConnected: boolean };
+type NetworkState = { isConnected: boolean };
 type NetworkListener = (state: NetworkState) => void;
 
 const listeners = new Set<NetworkListener>();

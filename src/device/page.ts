@@ -1,12 +1,16 @@
 /** The page that web televisions run the app in. */
 
-/** Calls the handler for each such key event until the returned function is called. */
+/**
+ * Calls the handler for each such key event until the returned function is called. One that hears
+ * them first can keep them from all others.
+ */
 export function addKeyListener(
   type: 'keydown' | 'keyup',
   handler: (event: KeyboardEvent) => void,
+  { isFirst = false } = {},
 ): () => void {
-  window.addEventListener(type, handler);
-  return () => window.removeEventListener(type, handler);
+  window.addEventListener(type, handler, isFirst);
+  return () => window.removeEventListener(type, handler, isFirst);
 }
 
 /** Calls the handler each time the viewer comes back to the page, until the returned function is called. */

@@ -5,19 +5,16 @@ import { Styles } from '../theme/styles';
 
 /** Sizes and intervals of the guide, fixed when the app loads. */
 
-export const TOTAL_TIME_SLOTS = 4;
+const TOTAL_TIME_SLOTS = 4;
 /** What the guide shows at once, and how far one press on its arrows moves it. */
 export const TIME_RANGE_TO_PAGINATE = TOTAL_TIME_SLOTS * HALF_HOUR;
 export const LIVE_INDICATOR_INTERVAL = 60_000;
 
 export const EPG_CHANNEL_HEIGHT = em(7);
-export const FOCUSED_EPG_CHANNEL_HEIGHT = EPG_CHANNEL_HEIGHT * 1.5;
 export const EPG_CHANNEL_LOGO_WIDTH = em(7);
-export const EPG_CHANNEL_LOGO_HEIGHT = em(2);
 export const EPG_BOUNDARY_ARROW_WIDTH = em(2);
 export const EPG_BOUNDARY_ARROW_HEIGHT = EPG_CHANNEL_HEIGHT - (deviceFlags.isPanasonic ? 3 : 0);
 export const EPG_TIMEBAR_HEIGHT = em(1.6);
-export const EPG_MARGIN_VERTICAL = Styles.GUTTER_SMALLER;
 export const EPG_MARGIN_LEFT =
   2 * Styles.GUTTER_BIG + EPG_CHANNEL_LOGO_WIDTH + EPG_BOUNDARY_ARROW_WIDTH;
 export const EPG_CONTAINER_WIDTH =
@@ -30,5 +27,3 @@ export const EPG_CONTAINER_WIDTH =
 /** Of half an hour. */
 export const EPG_TIMESLOT_WIDTH = EPG_CONTAINER_WIDTH / TOTAL_TIME_SLOTS;
 export const EPG_WIDTH = EPG_TIMESLOT_WIDTH * TOTAL_TIME_SLOTS;
-export const CATEGORIZED_EPG_TIMESLOT_WIDTH = em(12);
-export const CATEGORY_TITLE_HEIGHT = em(2);

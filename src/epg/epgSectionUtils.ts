@@ -82,7 +82,7 @@ export const isEPGFocusKey = (key = currentFocusKeyRef.current) =>
   Boolean(key?.startsWith(FocusKeys.EPG_PREFIX));
 
 /** The guide category that has focus. */
-export function getFocusedEPGID(): string | undefined {
+function getFocusedEPGID(): string | undefined {
   const key = currentFocusKeyRef.current;
   if (!key) return undefined;
   if (isEPGFocusKey(key)) validateEPGFocusKey(key);

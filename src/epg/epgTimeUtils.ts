@@ -10,7 +10,7 @@ import { translate } from '../i18n/translationService';
 import { navigate } from '../navigation/navigationService';
 import { type AdConfig, playVideoHandler } from '../navigation/playbackFlow';
 import { ROUTE_NAMES, STACK_NAMES } from '../navigation/routeConstants';
-import { DAY_TIME, type EPGTimeRange, getNearestHalfHour, ONE_HOUR } from './cards/epgcards/utils';
+import { DAY_TIME, type EPGTimeRange, getNearestHalfHour, ONE_HOUR } from './cards/epgcards/time';
 import { EPG_TIMESLOT_WIDTH, TIME_RANGE_TO_PAGINATE } from './epgConstants';
 import { type EPGGridRow, isBucketEPGChannel } from './epgSectionUtils';
 
@@ -59,7 +59,7 @@ export async function navigateToLiveChannel({
 const daysUpTo = (from: number, to: number) => Math.max(0, Math.ceil((to - from) / DAY_TIME));
 
 /** From the oldest programme that can still be watched to the last one announced. */
-export function getTimes(isFromFullHour = false) {
+function getTimes(isFromFullHour = false) {
   const now = Date.now();
   const start = new Date(now - ($realm.dataRaw.epgDvrHoursLive ?? 0) * ONE_HOUR);
   if (isFromFullHour) start.setMinutes(0, 0);
@@ -87,12 +87,12 @@ export const showNextArrow = (visibleEnd: number) => visibleEnd <= getTimes().to
 
 // --- The range in sight ---
 
-export const getPastTimeRange = (
+const getPastTimeRange = (
   { fromTs }: EPGTimeRange,
   span = TIME_RANGE_TO_PAGINATE,
 ): EPGTimeRange => ({ fromTs: fromTs - span, toTs: fromTs });
 
-export const getFutureTimeRange = (
+const getFutureTimeRange = (
   { toTs }: EPGTimeRange,
   span = TIME_RANGE_TO_PAGINATE,
 ): EPGTimeRange => ({ fromTs: toTs, toTs: toTs + span });
@@ -161,7 +161,7 @@ export function getCardWidth(start: number, end: number, [from, to]: VisibleTime
   return EPG_TIMESLOT_WIDTH * (Math.max(0, visibleEnd - 1 - visibleStart) / HALF_HOUR);
 }
 
-export const getForwardPosition = (visibleStart: string) =>
+const getForwardPosition = (visibleStart: string) =>
   ((Date.now() - Date.parse(visibleStart)) / HALF_HOUR) * EPG_TIMESLOT_WIDTH;
 
 /** Only a guide that shows the present moment has a live line. */

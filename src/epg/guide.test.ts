@@ -2,12 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { $realm } from '../core/realm';
 import type { DenormalizedBucket } from '../data/content/types';
 import { currentFocusKeyRef } from '../focus/state';
-import {
-  calculateProgrammePercentage,
-  EPG_SIZES,
-  getPastTimeRange,
-  getSizeSpecifications,
-} from './cards/epgcards/utils';
 import { EPG_TIMESLOT_WIDTH } from './epgConstants';
 import {
   epgChannelTransform,
@@ -94,25 +88,4 @@ test('a guide is its time controls, its time bar and a row for each channel', ()
     [2, false],
     [3, true],
   ]);
-});
-
-test('the cards measure programmes by the size of the screen', () => {
-  expect([1025, 1024, 860].map(getSizeSpecifications)).toEqual([
-    EPG_SIZES.BIG,
-    EPG_SIZES.MEDIUM,
-    EPG_SIZES.SMALL,
-  ]);
-  const range = { fromTs: at('10:00'), toTs: at('11:30') };
-  const programme = { startDate: at('09:00'), endDate: at('10:45') };
-  const percentage = calculateProgrammePercentage(
-    900,
-    { differenceInPast: true },
-    programme,
-    range,
-  );
-  expect(percentage).toBe(50);
-  expect(getPastTimeRange({ current: range }, 0, 900, undefined, EPG_SIZES.BIG)).toEqual({
-    fromTs: at('07:00'),
-    toTs: at('10:00'),
-  });
 });

@@ -32,10 +32,10 @@ import { FocusGuide } from './FocusGuide';
 import { SCALE_SIZE } from './focusKeys';
 import { FLATLIST_THROTTLE, getDefaultAccessibilityLabel } from './listHelpers';
 import { useFocusScroll } from './useFocusScroll';
+import { useFurtherPages } from './useFurtherPages';
 
 export const WINDOW_SIZE = getWindowSize();
 
-/** Asked for as soon as focus comes this near to the end. */
 const ITEMS_AHEAD = 5;
 const ROW_POSITION = 0.3;
 /** As many cards of a row as the widest screen shows; the rest follows at once. */
@@ -102,6 +102,7 @@ type WrappedProps<Item> = {
 };
 
 const REDRAWN_FOR = [
+  'index',
   'forceFocus',
   'nextFocusUp',
   'onFocusChange',
@@ -189,16 +190,22 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible<Item>({
   const [firstItem, setFirstItem] = useState<View | null>(null);
   const [lastItem, setLastItem] = useState<View | null>(null);
 
-  const latest = useRef({ onIndexFocusChange, fetchNext, canPaginate, shouldScroll, data });
-  latest.current = { onIndexFocusChange, fetchNext, canPaginate, shouldScroll, data };
+  const noteFocus = useFurtherPages({
+    count: data.length,
+    itemsAhead: ITEMS_AHEAD,
+    fetchNext: canPaginate ? fetchNext : undefined,
+    isHorizontal: list.horizontal,
+  });
+  const latest = useRef({ onIndexFocusChange, shouldScroll });
+  latest.current = { onIndexFocusChange, shouldScroll };
 
   // One function for the list's life: cards compare it.
   const [onFocusChange] = useState(() => (index: number) => (isFocused: boolean) => {
     const now = latest.current;
     now.onIndexFocusChange?.(index, isFocused);
-    if (!isFocused) return;
-    if (Platform.isAndroid && isVerticalParent && now.shouldScroll) scroll.scrollTo(index);
-    if (index >= now.data.length - ITEMS_AHEAD && now.canPaginate) now.fetchNext?.();
+    const isScrolling = Platform.isAndroid && isVerticalParent && now.shouldScroll;
+    if (isFocused && isScrolling) scroll.scrollTo(index);
+    noteFocus(index, isFocused);
   });
 
   /** A list whose screen is not in front yet takes focus when it is next drawn there. */
@@ -314,8 +321,6 @@ export const FlatListWebCompatible = memo(function FlatListWebCompatible<Item>({
     </View>
   );
 }) as <Item = ContentItem>(props: FocusListProps<Item>) => ReactElement;
-
-export const FlatListWebCompatibleVirtualised = FlatListWebCompatible;
 
 const widestWidth = Styles.DEVICE_WIDTH - Styles.SIDEBAR_COLLAPSED - Styles.GUTTER_LARGER;
 const narrowerWidth = widestWidth - Styles.GUTTER_LARGER;

@@ -1,11 +1,12 @@
-import { type ReactNode, useCallback, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useContext, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Platform } from '../core/platform/Platform';
 import { TTS_LABELS } from '../i18n/labelKeys';
 import { translate } from '../i18n/translationService';
+import { BackLayerContext } from './backKey';
 import { NavigationDirection } from './remoteKeys';
 import { TextToSpeech } from './textToSpeech';
-import { ParentKeyContext, useFocusNode } from './useFocusNode';
+import { ParentIdContext, useFocusNode } from './useFocusNode';
 
 const { LEFT, RIGHT, UP, DOWN } = NavigationDirection;
 const ALL_DIRECTIONS: readonly NavigationDirection[] = [LEFT, RIGHT, UP, DOWN];
@@ -20,6 +21,10 @@ type Props = {
   focusable?: boolean;
   /** Focus does not leave in the boundary directions. */
   isFocusBoundary?: boolean;
+  /** Lies over the page, and has the remote from the moment it is drawn until it is gone or closed. */
+  isLayer?: boolean;
+  /** Who has gone into it stays there, whatever comes to the page beside it. */
+  isMenu?: boolean;
   focusBoundaryDirections?: readonly NavigationDirection[];
   preferredChildFocusKey?: string;
   /** Focus that comes back goes to the child that had it last. */
@@ -44,6 +49,8 @@ export function FocusContainer({
   focusKey: givenKey,
   focusable = true,
   isFocusBoundary = false,
+  isLayer = false,
+  isMenu,
   focusBoundaryDirections = ALL_DIRECTIONS,
   preferredChildFocusKey,
   saveLastFocusedChild = true,
@@ -72,16 +79,23 @@ export function FocusContainer({
     onBoundaryHit?.(direction);
   };
 
-  const { focusKey, focusSelf, ref } = useFocusNode(givenKey, {
-    isContainer: true,
-    focusable,
-    isFocusBoundary,
-    focusBoundaryDirections,
-    preferredChildFocusKey,
-    saveLastFocusedChild,
-    onBoundaryHit: handleBoundaryHit,
-    onFocusedChange: handleFocusedChange,
-  });
+  const layer = useContext(BackLayerContext);
+  const { id, focusSelf, ref } = useFocusNode(
+    givenKey,
+    {
+      isContainer: true,
+      focusable,
+      isFocusBoundary: isFocusBoundary || isLayer,
+      layer: isLayer ? layer : undefined,
+      isMenu,
+      focusBoundaryDirections,
+      preferredChildFocusKey,
+      saveLastFocusedChild,
+      onBoundaryHit: handleBoundaryHit,
+      onFocusedChange: handleFocusedChange,
+    },
+    focusable || !isLayer,
+  );
 
   useEffect(() => {
     if (shouldStealFocus) focusSelf();
@@ -90,7 +104,7 @@ export function FocusContainer({
   const content = typeof children === 'function' ? children(hasFocusedChild) : children;
   const hasBox = Platform.isWebBased && (webStyles !== undefined || hasBottomMargin !== undefined);
   return (
-    <ParentKeyContext.Provider value={focusKey}>
+    <ParentIdContext.Provider value={id}>
       {hasBox ? (
         <View ref={ref} style={[hasBottomMargin && styles.margin, webStyles]}>
           {content}
@@ -98,7 +112,7 @@ export function FocusContainer({
       ) : (
         content
       )}
-    </ParentKeyContext.Provider>
+    </ParentIdContext.Provider>
   );
 }
 

@@ -1,5 +1,5 @@
 import debounce from 'lodash.debounce';
-import { type ComponentType, createContext, type ReactNode, useContext, useEffect } from 'react';
+import { createContext, type ReactNode, useContext, useEffect } from 'react';
 import { I18nManager, useTVEventHandler } from 'react-native';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
@@ -45,7 +45,7 @@ const operations: FocusOperations = {
 
 const nothing = () => {};
 
-export const FocusContext = createContext<FocusOperations>({
+const FocusContext = createContext<FocusOperations>({
   setFocus: nothing,
   navigateByDirection: nothing,
   refreshSpatialLayout: nothing,
@@ -58,12 +58,6 @@ export const FocusContext = createContext<FocusOperations>({
 FocusContext.displayName = 'FocusContext';
 
 export const useFocus = () => useContext(FocusContext);
-
-export function withUseFocus<Props extends object>(Component: ComponentType<Props>) {
-  return function WithUseFocus(props: Omit<Props, 'focus'> & { focus?: FocusOperations }) {
-    return <Component {...({ focus: useFocus(), ...props } as unknown as Props)} />;
-  };
-}
 
 const SWIPES: Record<string, NavigationDirection> = {
   [TVEventKeys.swipeUp]: NavigationDirection.UP,
@@ -79,6 +73,7 @@ type TVEvent = { eventType: string; eventKeyAction?: number };
 
 function handleTVEvent({ eventType, eventKeyAction }: TVEvent) {
   const isPress = Platform.isTVOS || eventKeyAction === TVEventActions.DOWN;
+  if (isPress) engine.notePress();
   if (isPress && isDirection(eventType) && isFocusLeftToApp()) {
     operations.navigateByDirection(eventType);
   }
@@ -89,7 +84,7 @@ function handleTVEvent({ eventType, eventKeyAction }: TVEvent) {
 }
 
 /** Tells the focus system of the remote's swipes and arrows. */
-export function SpatialNavigationSetup() {
+function SpatialNavigationSetup() {
   useTVEventHandler(handleTVEvent as Parameters<typeof useTVEventHandler>[0]);
   return null;
 }

@@ -11,7 +11,8 @@ import {
 import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
-import { afterFrame } from '../device/calm';
+import { afterEvent, afterFrame } from '../device/calm';
+import { drawAtOnce } from '../device/drawAtOnce';
 import { markFocused } from '../device/focusHost';
 import { TTS_LABELS } from '../i18n/labelKeys';
 import { translate } from '../i18n/translationService';
@@ -116,16 +117,20 @@ function useFocusable(props: FocusableElementProps) {
   const latest = useRef(props);
   latest.current = props;
   const { disabled = false, forceFocus = false, isFocusRestorable = true } = props;
-  const pressTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const callOffPress = useRef<() => void>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a press ends with the element's reach.
-  useEffect(() => () => clearTimeout(pressTimer.current), [disabled]);
+  useEffect(() => () => callOffPress.current?.(), [disabled]);
 
   const press = useCallback((event?: unknown) => {
-    const { ttsOnPressDelay = 0, onEnterPress } = latest.current;
+    const { ttsOnPressDelay = 0 } = latest.current;
     speakPress(latest.current);
     // After the event, as what the press opens may take focus.
     const delay = TextToSpeech.isEnabled ? ttsOnPressDelay : 0;
-    pressTimer.current = setTimeout(() => onEnterPress?.(event), delay);
+    const act = () => drawAtOnce(() => latest.current.onEnterPress?.(event));
+    if (delay) {
+      const timer = setTimeout(act, delay);
+      callOffPress.current = () => clearTimeout(timer);
+    } else callOffPress.current = afterEvent(act);
   }, []);
 
   const [pair] = useState(() =>

@@ -31,7 +31,7 @@ export function useTrapFocusForwardProps() {
 function restoreFocus(): void {
   const focusKey = screenFocusKeys.get(getActiveRoute()?.key ?? '');
   const node = focusKey ? engine.get(focusKey) : undefined;
-  if (node?.options.isFocusRestorable && !isOverlayOpen()) engine.setFocus(node.key);
+  if (node?.options.isFocusRestorable && !isOverlayOpen()) engine.enterPage(node.key);
 }
 
 function useFocusRestore(isFocusable: boolean) {
@@ -65,6 +65,8 @@ type Props = {
   hasSidebar?: boolean;
   isAccountScreen?: boolean;
   focusable?: boolean;
+  /** A question over the page that it was asked on, which has the focus back afterwards. */
+  isLayer?: boolean;
 };
 
 function Screen({
@@ -74,6 +76,7 @@ function Screen({
   hasSidebar = false,
   isAccountScreen = false,
   focusable = true,
+  isLayer,
 }: Props) {
   const isRTL = useIsRTL();
   const forwardTrap = useTrapFocusForwardProps();
@@ -104,6 +107,7 @@ function Screen({
     <FocusContainer
       focusKey={`${FocusKeys.SCREEN_PREFIX}${screenName}`.toUpperCase()}
       isFocusBoundary
+      isLayer={isLayer}
       focusBoundaryDirections={allBoundariesExcept(isBesideSidebar ? sidebarSide : '')}
     >
       <ScreenContainerContext.Provider value={context}>{view}</ScreenContainerContext.Provider>

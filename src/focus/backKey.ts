@@ -1,18 +1,22 @@
 import { createContext } from 'react';
 import { BackHandler } from 'react-native';
 import { Platform } from '../core/platform/Platform';
+import { OverlayActions } from '../data/overlay/overlayReducer';
 import { addKeyListener } from '../device/page';
+import { getStore } from '../store';
 import { isKeyBack } from './remoteKeys';
 
-/** What lies over what, from below: the back key belongs to what the viewer sees in front. */
+/** What lies over what, from below: the remote belongs to what the viewer sees in front. */
 export const BACK_LAYERS = {
   ROOT: 0,
   SCREEN: 1,
   OVERLAY: 2,
   KEYBOARD: 3,
   SCREEN_SAVER: 4,
+  /** The device's own. */
+  DIALOG: 5,
 } as const;
-export type BackLayer = (typeof BACK_LAYERS)[keyof typeof BACK_LAYERS];
+type BackLayer = (typeof BACK_LAYERS)[keyof typeof BACK_LAYERS];
 
 /** Where the components below it stand. */
 export const BackLayerContext = createContext<BackLayer>(BACK_LAYERS.SCREEN);
@@ -20,8 +24,15 @@ export const BackLayerContext = createContext<BackLayer>(BACK_LAYERS.SCREEN);
 /** Tells whether the press is done with; the event comes on web televisions only. */
 type Answer = (event?: KeyboardEvent) => boolean;
 
+type Owner = {
+  answer: Answer;
+  layer: BackLayer;
+  /** Lets the screen below be left, for what lies over one and holds it. */
+  releaseScreen?: () => void;
+};
+
 /** Who wants the back key: the topmost layer first, and in each the newest. */
-let owners: readonly { answer: Answer; layer: BackLayer }[] = [];
+let owners: readonly Owner[] = [];
 let isListening = false;
 
 const pressBack = (event?: KeyboardEvent) => owners.some(({ answer }) => answer(event));
@@ -41,14 +52,29 @@ function listen() {
 }
 
 /** Asks `answer` about the back key before all that lies below, until the returned function is called. */
-export function ownBackKey(answer: Answer, layer: BackLayer): () => void {
+export function ownBackKey(
+  answer: Answer,
+  layer: BackLayer,
+  releaseScreen?: () => void,
+): () => void {
   listen();
-  const owner = { answer, layer };
+  const owner = { answer, layer, releaseScreen };
   const above = owners.filter((other) => other.layer > layer);
   owners = [...above, owner, ...owners.slice(above.length)];
   return () => {
     owners = owners.filter((other) => other !== owner);
   };
+}
+
+/** Closes all that lies over the screens, as the back key would, for a way that leads elsewhere. */
+export function closeLayers(): void {
+  for (const { answer, releaseScreen } of owners) {
+    if (!releaseScreen) continue;
+    answer();
+    releaseScreen();
+  }
+  // From some overlays the key leads to another one.
+  getStore()?.dispatch(OverlayActions.closeOverlay());
 }
 
 type RemovalEvent = { preventDefault: () => void };
@@ -59,11 +85,11 @@ type Navigation = {
   isFocused?: () => boolean;
 };
 
-function keepRoute(navigation: Navigation | null | undefined) {
+function keepRoute(navigation: Navigation | null | undefined): () => void {
   const addListener = navigation?.addListener as
     | ((type: 'beforeRemove', listener: (event: RemovalEvent) => void) => () => void)
     | undefined;
-  return addListener?.('beforeRemove', (event) => event.preventDefault());
+  return addListener?.('beforeRemove', (event) => event.preventDefault()) ?? (() => {});
 }
 
 /**
@@ -79,11 +105,15 @@ export function handleBackButton(
 ): () => void {
   const releaseRoute = shouldBlock ? keepRoute(navigation) : undefined;
   const isBehind = () => layer === BACK_LAYERS.SCREEN && navigation?.isFocused?.() === false;
-  const release = ownBackKey(() => {
-    if (isBehind()) return false;
-    const isDone = handler();
-    return shouldBlock || isDone === true;
-  }, layer);
+  const release = ownBackKey(
+    () => {
+      if (isBehind()) return false;
+      const isDone = handler();
+      return shouldBlock || isDone === true;
+    },
+    layer,
+    releaseRoute,
+  );
   return () => {
     releaseRoute?.();
     release();

@@ -1,6 +1,7 @@
 import { useTVEventHandler } from 'react-native';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
+import { registerTizenKeys } from '../device/page';
 
 /** What the remote of a television can send. */
 export const TVEventKeys = {
@@ -64,15 +65,22 @@ type KeyEvent = { keyCode?: number; key?: string };
 
 const known = new Set<number>(Object.values(Keys));
 
+/** What plays and stops, by the names that browsers and Samsung televisions share. */
+const MEDIA_KEYS = {
+  MediaPlay: Keys.PLAY,
+  MediaPause: Keys.PAUSE,
+  MediaPlayPause: Keys.MEDIA_PLAY_PAUSE,
+  MediaStop: Keys.STOP,
+  MediaRewind: Keys.REWIND,
+  MediaFastForward: Keys.FAST_FWD,
+};
+
 /** Browsers know these keys by name, and each gives them another code or none. */
-const named = new Map([
-  ['GoBack', Keys.BACK],
-  ['MediaPlay', Keys.PLAY],
-  ['MediaPause', Keys.PAUSE],
-  ['MediaStop', Keys.STOP],
-  ['MediaRewind', Keys.REWIND],
-  ['MediaFastForward', Keys.FAST_FWD],
-]);
+const named = new Map([['GoBack', Keys.BACK], ...Object.entries(MEDIA_KEYS)]);
+
+/** A Samsung television keeps these keys to itself until an app asks for them. */
+export const registerMediaKeys = () =>
+  registerTizenKeys([...Object.keys(MEDIA_KEYS), 'MediaTrackNext', 'MediaTrackPrevious']);
 
 /** The entry of `Keys` that the event is; null on devices, whose remote sends no key events. */
 export function getKeyFromEvent({ keyCode = -1, key = '' }: KeyEvent = {}): number | null {
@@ -89,10 +97,8 @@ const is =
 
 export const isKeyBack = is(Keys.BACK, Keys.ESCAPE);
 export const isKeyCancel = is(Keys.ESCAPE);
-export const isKeyEnter = is(Keys.ENTER);
+const isKeyEnter = is(Keys.ENTER);
 export const isKeySelect = isKeyEnter;
-export const isKeyDone = isKeyEnter;
-export const isKeyVerticalDirection = is(Keys.UP, Keys.DOWN);
 export const isKeyDirection = is(Keys.UP, Keys.DOWN, Keys.LEFT, Keys.RIGHT);
 
 export { useTVEventHandler };

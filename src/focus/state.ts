@@ -1,6 +1,12 @@
 import { Platform } from '../core/platform/Platform';
-import { requestNativeFocus, scrollIntoSight } from '../device/focusHost';
-import { FocusEngine } from './engine/FocusEngine';
+import {
+  markFocused,
+  requestNativeFocus,
+  scrollIntoSight,
+  watchDialogs,
+} from '../device/focusHost';
+import { BACK_LAYERS } from './backKey';
+import { FocusEngine, TOP } from './engine/FocusEngine';
 import { FocusKeys } from './focusKeys';
 
 /** The focus state that the whole app shares. */
@@ -31,6 +37,20 @@ if (Platform.isWebBased) {
 } else {
   engine.nativeFocus = requestNativeFocus;
 }
+
+// The device's own dialogs hold the remote themselves. What the page asks for has to wait for them too.
+watchDialogs(() => {
+  const dialog = engine.add(FocusKeys.ERROR_ALERT, TOP, {
+    isContainer: true,
+    isFocusBoundary: true,
+    layer: BACK_LAYERS.DIALOG,
+  });
+  return () => {
+    engine.remove(dialog);
+    // It has taken the mark in the page from what the app has focused.
+    if (Platform.isWebBased) markFocused(engine.focusedNode?.view, true);
+  };
+});
 
 /** Focuses a key from anywhere; unset until the app has been drawn once. */
 export let setFocusRef: ((key: string) => void) | undefined;

@@ -3,14 +3,14 @@ import { type FocusNode, type NodeOptions, TOP } from './engine/FocusEngine';
 import { FocusKeys } from './focusKeys';
 import { engine } from './state';
 
-/** The key of the container that what is drawn here belongs to. */
-export const ParentKeyContext = createContext(TOP);
+/** The id of the container that what is drawn here belongs to. */
+export const ParentIdContext = createContext(TOP);
 
 /** Makes what a component draws a node of the focus tree for as long as it is drawn and in reach. */
 export function useFocusNode(givenKey: string | undefined, options: NodeOptions, isInReach = true) {
-  const parentKey = useContext(ParentKeyContext);
-  const ownKey = `${FocusKeys.AUTO_ASSIGNED_PREFIX}-${useId()}`;
-  const focusKey = givenKey || ownKey;
+  const parentId = useContext(ParentIdContext);
+  const id = `${FocusKeys.AUTO_ASSIGNED_PREFIX}-${useId()}`;
+  const focusKey = givenKey || id;
   const node = useRef<FocusNode | null>(null);
   const view = useRef<object | null>(null);
   const latest = useRef(options);
@@ -25,7 +25,7 @@ export function useFocusNode(givenKey: string | undefined, options: NodeOptions,
       hadFocus.current = false;
       return;
     }
-    const added = engine.add(focusKey, parentKey, latest.current);
+    const added = engine.add(focusKey, parentId, latest.current, id);
     added.view = view.current;
     node.current = added;
     // The same element under another key keeps its focus.
@@ -35,7 +35,7 @@ export function useFocusNode(givenKey: string | undefined, options: NodeOptions,
       hadFocus.current = engine.focusedNode === added;
       engine.remove(added);
     };
-  }, [focusKey, parentKey, isInReach]);
+  }, [focusKey, parentId, id, isInReach]);
 
   const ref = useCallback((drawn: object | null) => {
     // A node that leaves is measured once more.
@@ -45,7 +45,7 @@ export function useFocusNode(givenKey: string | undefined, options: NodeOptions,
   }, []);
   // One function for good: a new key is no new wish for focus.
   const focusSelf = useCallback(() => {
-    if (node.current) engine.setFocus(node.current.key);
+    if (node.current) engine.ask(node.current.key);
   }, []);
-  return { focusKey, focusSelf, node, ref };
+  return { id, focusKey, focusSelf, node, ref };
 }

@@ -6,8 +6,11 @@ import { TVEventActions, TVEventKeyCodes, TVEventKeys, useTVEventHandler } from 
 const { focus: _focus, blur: _blur, ...presses } = TVEventKeys;
 const names: Record<string, string | undefined> = presses;
 
-/** Tells of every press on the remote in either build, by the key's value in `TVEventKeys`. */
-export function useKeyPress(onPress: (key?: string) => void): void {
+/**
+ * Tells of every press on the remote in either build, by the key's value in `TVEventKeys`. Devices tell
+ * before the press moves the focus, web televisions only if it says `isFirst`.
+ */
+export function useKeyPress(onPress: (key?: string) => void, { isFirst = false } = {}): void {
   const latest = useRef(onPress);
   latest.current = onPress;
   useTVEventHandler(
@@ -17,6 +20,7 @@ export function useKeyPress(onPress: (key?: string) => void): void {
   );
   useEffect(() => {
     if (!Platform.isWebBased) return;
-    return addKeyListener('keydown', ({ keyCode }) => latest.current(TVEventKeyCodes[keyCode]));
-  }, []);
+    const tell = ({ keyCode }: KeyboardEvent) => latest.current(TVEventKeyCodes[keyCode]);
+    return addKeyListener('keydown', tell, { isFirst });
+  }, [isFirst]);
 }

@@ -3,9 +3,10 @@ import { I18nManager, StyleSheet, Text, useWindowDimensions, View } from 'react-
 import { PageManager } from '../composed/engine/PageManager';
 import type { LayoutProps } from '../composed/engine/types';
 import { getPageAddress, openPage } from '../device/page';
-import { Button, ComponentsContextProvider, ThemeProvider } from '../plenar';
-import type { FilterState } from '../plenar/context/ComponentsContext';
+import { Button } from '../plenar/components/Button/Button';
+import { ComponentsContextProvider, type FilterState } from '../plenar/context/ComponentsContext';
 import { ActionType } from '../plenar/elements';
+import { ThemeProvider } from '../plenar/ThemeProvider';
 import { composedFixtures } from './composedFixtures';
 import { useKitLook } from './useKitLook';
 

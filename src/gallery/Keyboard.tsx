@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { FocusContainer } from '../focus/FocusContainer';
-import { AppKeyboardOverlay } from '../keyboard/AppKeyboardOverlay';
-import { CustomKeyboardContextProvider, KeyboardOverlayTypes } from '../keyboard/contexts';
+import { KeyboardOverlayTypes } from '../keyboard/contexts';
 import { TextField } from '../keyboard/TextField';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 
-function Fields() {
+/** One field of each kind; they share the page's keyboard. */
+export function Keyboard() {
   const [email, setEmail] = useState('');
   const [query, setQuery] = useState('');
   return (
@@ -47,19 +47,7 @@ function Fields() {
 
 const ignore = () => {};
 
-/** One field of each kind, and the keyboard that they share. */
-export const Keyboard = () => (
-  <CustomKeyboardContextProvider>
-    <Fields />
-    <View style={styles.screen}>
-      <AppKeyboardOverlay />
-    </View>
-  </CustomKeyboardContextProvider>
-);
-
 const styles = StyleSheet.create({
   fields: { gap: Styles.GUTTER },
   query: { color: theme.TEXT_COLOR, fontSize: Styles.FONT_SIZE },
-  // The section scrolls; the keyboard belongs to the whole screen.
-  screen: { position: 'fixed' as ViewStyle['position'], top: 0, left: 0, right: 0, bottom: 0 },
 });

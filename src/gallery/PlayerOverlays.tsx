@@ -8,14 +8,14 @@ import { handleBackButton } from '../focus/backKey';
 import { FocusContainer } from '../focus/FocusContainer';
 import { OVERLAY_TYPE } from '../playback/screen/overlayType';
 import type { MenuOverlayProps, VideoOverlayProps } from '../playback/screen/types';
+import { LiveStartPrompt } from '../player-overlays/LiveStartPrompt';
 import { Annotations } from '../player-overlays/menus/annotations/Annotations';
 import { EPGOverlayContainer } from '../player-overlays/menus/epg/EPGOverlay';
 import { MenuOverlayContainer } from '../player-overlays/menus/MenuOverlayContainer';
 import { SubEventsOverlayContainer } from '../player-overlays/menus/SubEventsOverlay';
 import { WatchlistOverlayContainer } from '../player-overlays/menus/watchlist/WatchlistOverlay';
-import { LiveStartPrompt } from '../player-overlays/native/LiveStartPrompt';
-import { TeaserOverlay } from '../player-overlays/native/TeaserOverlay';
-import { VideoOverlay } from '../screens/player/VideoOverlay';
+import { TeaserOverlay } from '../player-overlays/TeaserOverlay';
+import { VideoOverlay } from '../screens/player/androidtv/VideoOverlay';
 import { Styles } from '../theme/styles';
 import { Button } from '../ui/components/button/Button';
 

@@ -1,9 +1,10 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PageManager } from '../composed/engine/PageManager';
-import { Button, ComponentsContextProvider, ThemeProvider } from '../plenar';
 import type { ElementAction, ViewElement } from '../plenar/adapter';
-import type { FilterState } from '../plenar/context/ComponentsContext';
+import { Button } from '../plenar/components/Button/Button';
+import { ComponentsContextProvider, type FilterState } from '../plenar/context/ComponentsContext';
+import { ThemeProvider } from '../plenar/ThemeProvider';
 import { useKitLook } from './useKitLook';
 
 const textBlock = (text: string, size = 1) => ({

@@ -11,9 +11,10 @@ import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
 import type { Player } from '../tolvar/player/Player';
 import type { Logo } from '../tolvar/player/types';
-import { updateEpgPlugin } from '../tolvar/plugins/epg';
+import { updateEpgPlugin } from '../tolvar/plugins/epg/updateEpgPlugin';
 import { type AdState, isAdPlugin, isBifPlugin } from '../tolvar/plugins/guards';
-import { TolvarVideoPlayerConfiguration, TolvarVideoPlayerService } from '../tolvar/screen';
+import { TolvarVideoPlayerConfiguration } from '../tolvar/screen/TolvarVideoPlayerConfiguration';
+import { TolvarVideoPlayerService } from '../tolvar/screen/TolvarVideoPlayerService';
 import { Actions } from './Actions';
 
 type Item = { id: number; isLive?: boolean; minutesAgo?: [number, number] };

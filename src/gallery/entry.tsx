@@ -1,5 +1,5 @@
 import { type ComponentType, useState } from 'react';
-import { AppRegistry, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { AppRegistry, FlatList, ScrollView, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { Overlay } from '../app/overlays/Overlay';
 import { DM } from '../app/startup/dependencyManager';
@@ -10,41 +10,61 @@ import { SettingsContext } from '../core/realm/settingsContext';
 import { FocusableElement } from '../focus/FocusableElement';
 import { FocusContainer } from '../focus/FocusContainer';
 import { FocusContextWrapper } from '../focus/FocusContext';
+import { LayerGround } from '../focus/LayerGround';
+import { useFocusScroll } from '../focus/useFocusScroll';
 import builtInTranslations from '../i18n/builtInTranslations.json';
 import { LabelsContext } from '../i18n/LabelsContext';
 import { $translation } from '../i18n/translationService';
+import { AppKeyboardOverlay } from '../keyboard/AppKeyboardOverlay';
+import { CustomKeyboardContextProvider } from '../keyboard/contexts';
 import { Styles } from '../theme/styles';
 import { theme } from '../theme/theme';
+import { Text } from '../ui/components/Text';
 import { OverlayContextWrapper } from '../ui/overlays/OverlayContext';
 
 /** Every other file here shows one kind of component: the one it exports under its own name. */
-const modules = import.meta.glob<Record<string, ComponentType>>(['./*.tsx', '!./entry.tsx']);
+const modules = import.meta.glob<Record<string, ComponentType>>([
+  './*.tsx',
+  '!./entry.tsx',
+  '!./Actions.tsx',
+]);
 const names = Object.keys(modules).map((path) => path.replace(/^\.\/|\.tsx$/g, ''));
 
+/** What the page opens with when its address names nothing. */
+const FIRST = 'Cards';
 const asked = new URL(globalThis.location.href).searchParams.get('show');
 
 function Menu({ onChoose }: { onChoose: (name: string) => void }) {
+  const { listProps, getFocusHandler } = useFocusScroll<string>({
+    dataLength: names.length,
+    viewPosition: 0.5,
+  });
   return (
     <FocusContainer focusKey="MENU">
-      <View style={styles.menu}>
-        {names.map((name, index) => (
+      <FlatList
+        {...listProps}
+        data={names}
+        keyExtractor={(name) => name}
+        showsVerticalScrollIndicator={false}
+        style={styles.menu}
+        renderItem={({ item: name, index }) => (
           <FocusableElement
-            key={name}
             focusKey={`MENU-${name}`}
-            forceFocus={index === 0 && !asked}
+            forceFocus={name === FIRST && !asked}
+            onFocusChange={getFocusHandler(index)}
             onEnterPress={() => onChoose(name)}
             style={styles.entry}
           >
             {(focused) => <Text style={[styles.name, focused && styles.nameFocused]}>{name}</Text>}
           </FocusableElement>
-        ))}
-      </View>
+        )}
+      />
     </FocusContainer>
   );
 }
 
 function Gallery() {
-  const [name, setName] = useState(asked ?? names[0] ?? '');
+  const [name, setName] = useState(asked ?? FIRST);
   const [shown, setShown] = useState<{ name: string; Section: ComponentType }>();
   if (name !== shown?.name) {
     modules[`./${name}.tsx`]?.().then((module) => {
@@ -53,10 +73,10 @@ function Gallery() {
     });
   }
   return (
-    <View style={styles.page}>
+    <LayerGround style={styles.page}>
       <Menu onChoose={setName} />
       <ScrollView style={styles.section}>{shown && <shown.Section />}</ScrollView>
-    </View>
+    </LayerGround>
   );
 }
 
@@ -79,8 +99,11 @@ const App = () => (
       <LabelsContext.Provider value={words}>
         <FocusContextWrapper>
           <OverlayContextWrapper>
-            <Gallery />
-            <Overlay />
+            <CustomKeyboardContextProvider>
+              <Gallery />
+              <Overlay />
+              <AppKeyboardOverlay />
+            </CustomKeyboardContextProvider>
           </OverlayContextWrapper>
         </FocusContextWrapper>
       </LabelsContext.Provider>
@@ -93,12 +116,10 @@ AppRegistry.runApplication('gallery', {});
 
 const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'row', backgroundColor: theme.BACKGROUND_COLOR },
-  menu: { width: Styles.SIDEBAR_EXPANDED, padding: Styles.GUTTER },
+  menu: { width: Styles.SIDEBAR_EXPANDED, flexGrow: 0, padding: Styles.GUTTER },
   entry: { alignSelf: 'flex-start' },
   name: {
-    color: theme.TEXT_COLOR,
     fontSize: Styles.FONT_SIZE_SMALL,
-    // All names are in sight: what a layer over the page can't cover would stay in reach.
     paddingVertical: Styles.GUTTER_SMALLER,
     paddingHorizontal: Styles.GUTTER_SMALL,
     borderRadius: Styles.GUTTER_SMALL,

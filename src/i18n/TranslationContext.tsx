@@ -49,10 +49,18 @@ export function TranslationContextProvider({ value, userLanguage, children }: Pr
   const [isUpdatingLocale, setIsUpdatingLocale] = useState(false);
 
   const changeLocale = useCallback(async (next: string) => {
+    const before = Platform.locale();
     // At once: the labels, and the first page that is asked for meanwhile, come in this language.
     Platform.setLocale(next);
-    await loadLocale(next);
-    await $translation.fetch(getLanguageHeaderKey());
+    try {
+      await loadLocale(next);
+      await $translation.fetch(getLanguageHeaderKey());
+    } catch (error) {
+      // The dates follow the texts.
+      Platform.setLocale(before);
+      await loadLocale(before);
+      throw error;
+    }
     await $storage.set(Translation.KEY_SELECTED_LOCALE, next);
     setLocale(next);
   }, []);

@@ -58,13 +58,6 @@ it('counts calendar days and whole hours to a release', () => {
   expect(dates.hoursBetween(NOW.toISOString(), tomorrowMorning)).toBe(14);
 });
 
-it('reads a countdown as an ISO duration or as seconds, and nothing else', () => {
-  const inTenMinutes = new Date(NOW.valueOf() + 600_000);
-  expect(dates.getFutureDateFromDuration('PT10M')).toEqual(inTenMinutes);
-  expect(dates.getFutureDateFromDuration(600)).toEqual(inTenMinutes);
-  expect(dates.getFutureDateFromDuration('later')).toBeUndefined();
-});
-
 it('sorts events into this week, the next one and later', () => {
   const inDays = (days: number) => NOW.valueOf() + days * 86_400_000;
   expect([-1, 1, 5, 12].map((days) => dates.getScheduleBucketSubSection(inDays(days)))).toEqual([

@@ -1,13 +1,11 @@
 import { format as formatDateFn } from 'date-fns';
 import dayjs, { type Dayjs } from 'dayjs';
-import duration from 'dayjs/plugin/duration';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
 import { Platform } from '../core/platform/Platform';
 import { formatTime } from '../device/formatTime';
 import { secondaryDateLocaleData } from './loadLocale';
 
-dayjs.extend(duration);
 dayjs.extend(localizedFormat);
 dayjs.extend(utc);
 
@@ -115,11 +113,6 @@ export function getFromDateFN(moment: Moment, pattern: string): string {
   return formatDateFn(date, pattern, { locale: secondaryDateLocaleData });
 }
 
-/** The start of an event as the title of a schedule row; a pattern of the primary library. */
-export function getFormatedStartDate(pattern: string | undefined, start: number): string {
-  return toText(localised(start), pattern || FORMAT_KEYS.upcomingEvent.dayjs);
-}
-
 /** "0:45", "10:00", "1:02:03"; seconds behind the live edge are negative: "-0:30". */
 export function getDuration(seconds: number): string {
   return formatTime(seconds);
@@ -176,12 +169,6 @@ export function getNumberOfDaysBetween(from: Moment, to: Moment): number {
 /** Whole hours, negative when `to` has passed. */
 export function hoursBetween(from: Moment, to: Moment): number {
   return dayjs(to).diff(from, 'hour');
-}
-
-/** Now plus an ISO 8601 duration ("PT10M") or a number of seconds. */
-export function getFutureDateFromDuration(value: string | number): Date | undefined {
-  const span = typeof value === 'number' ? value * 1000 : dayjs.duration(value).asMilliseconds();
-  return Number.isFinite(span) && span > 0 ? new Date(Date.now() + span) : undefined;
 }
 
 type ScheduleSubSection = 'liveThisWeek' | 'nextWeek' | 'later';

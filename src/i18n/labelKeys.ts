@@ -235,13 +235,6 @@ export const ALERTS = {
   NAME_TOO_LONG: 'nameTooLongErrorMessage',
 } as const;
 
-export const EPG_MENU_LABELS = {
-  TODAY: 'today',
-  TOMORROW: 'tomorrow',
-  LATER: 'later',
-  LIVE: 'live',
-} as const;
-
 export const EPG_NOW_AND_NEXT_LABELS = {
   NEXT: 'next',
   NOW: 'now',

@@ -1,8 +1,5 @@
 import { LanguageDirection } from './format';
 
-/** The member of a language entry that holds its English name. */
-export const DEFAULT_LANGUAGE_OBJECT_SELECTOR = 'en_GB';
-
 export const FALLBACK_KEYBOARD_LANGUAGE = 'english';
 
 /** Locale id, native name, English name, two- and three-letter code, the language's main entry. */

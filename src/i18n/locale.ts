@@ -3,11 +3,7 @@ import { Platform } from '../core/platform/Platform';
 import { $realm } from '../core/realm';
 import { PRIMARY_DATE_LOCALES, SECONDARY_DATE_LOCALES, SUPPORTED_LOCALES } from './dateLocales';
 import { LanguageDirection } from './format';
-import {
-  DEFAULT_LANGUAGE_OBJECT_SELECTOR,
-  FALLBACK_KEYBOARD_LANGUAGE,
-  i18nLanguages,
-} from './languages';
+import { i18nLanguages } from './languages';
 
 type DateLibrary = 'primary' | 'secondary';
 
@@ -17,7 +13,7 @@ const DATE_LIBRARIES = {
 };
 
 // biome-ignore lint/suspicious/noShadowRestrictedNames: what the whole app calls it
-export function toLocaleString(language?: { language: string; region: string }): string {
+function toLocaleString(language?: { language: string; region: string }): string {
   return language ? localeId(language.language, language.region) : Platform.locale();
 }
 
@@ -30,13 +26,13 @@ export function setPreferredLocaleSource(read: () => string | undefined): void {
   readPreferredLocale = read;
 }
 
-export const getPreferredLocale = () => readPreferredLocale();
+const getPreferredLocale = () => readPreferredLocale();
 
 /** The profile's locale, else the tenant's, else the platform's. */
 export const getLocale = () => getPreferredLocale() || getRealmDefaultLocale() || Platform.locale();
 
 /** The date library's id for an app locale; an unknown language reads as US English. */
-export function getLibLocale(locale: string, library: DateLibrary): string {
+function getLibLocale(locale: string, library: DateLibrary): string {
   const { locales, usEnglish } = DATE_LIBRARIES[library];
   const key = locale.replace('_', '-').toLowerCase();
   const known = [key, key.split('-')[0] ?? ''].find((id) => SUPPORTED_LOCALES.includes(id));
@@ -62,9 +58,3 @@ export const localeToLanguageString = (locale?: string): string | undefined =>
 /** Whether the locale is written from right to left. */
 export const checkLangDirection = (locale: string) =>
   i18nLanguages.languageNames[locale]?.direction === LanguageDirection.RTL;
-
-/** The language's English name as the on-screen keyboard knows it: "pt_BR" gives "portuguese". */
-export function getLangNameByLocale(locale: string): string {
-  const name = i18nLanguages.languageNames[locale]?.[DEFAULT_LANGUAGE_OBJECT_SELECTOR];
-  return name?.split(' ')[0]?.toLowerCase() ?? FALLBACK_KEYBOARD_LANGUAGE;
-}

@@ -42,20 +42,6 @@ export async function setupTranslations(file: LabelFile | null | undefined): Pro
   }
 }
 
-let isAskingAgain = false;
-
-/** After a start without the service its labels are still to come. */
-export async function fetchMissingLabels(): Promise<void> {
-  if (!$translation.isFallback || isAskingAgain) return;
-  isAskingAgain = true;
-  try {
-    await $translation.fetch(getLanguageHeaderKey());
-  } catch (error) {
-    console.warn('The labels could not be had yet', error);
-  }
-  isAskingAgain = false;
-}
-
 /** "en_GB" for English as written in Great Britain. */
 export const toLanguageString = ({ language, region }: { language: string; region: string }) =>
   localeId(language, region);

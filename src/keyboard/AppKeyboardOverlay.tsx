@@ -4,10 +4,11 @@ import { isBottomKeyboard } from '../core/values';
 import { BACK_LAYERS, BackLayerContext } from '../focus/backKey';
 import { FocusContainer } from '../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../focus/focusKeys';
-import { setFocusRef } from '../focus/state';
+import { HoldFocus } from '../focus/HoldFocus';
 import { IconRegistry } from '../icons/IconRegistry';
 import { LazyComponent } from '../icons/LazyComponent';
 import { Styles } from '../theme/styles';
+import { useOverlayBackKey } from '../ui/overlays/useOverlayBackKey';
 import { SPECIAL_KEYS_ICON_MAP } from './constants';
 import { shouldUseNativeKeyboard, useKeyboardOverlay } from './contexts';
 
@@ -15,14 +16,22 @@ import { shouldUseNativeKeyboard, useKeyboardOverlay } from './contexts';
 function KeyboardNotLoaded() {
   const { closeKeyboardOverlay, isKeyboardOverlayOpen } = useKeyboardOverlay();
   useEffect(() => {
-    if (isKeyboardOverlayOpen) setFocusRef?.(closeKeyboardOverlay());
+    if (isKeyboardOverlayOpen) closeKeyboardOverlay();
   }, [closeKeyboardOverlay, isKeyboardOverlayOpen]);
   return null;
+}
+
+/** A keyboard that is still on its way has the remote already, and Back closes it. */
+function KeyboardComing() {
+  const { closeKeyboardOverlay, isKeyboardOverlayOpen } = useKeyboardOverlay();
+  useOverlayBackKey(undefined, closeKeyboardOverlay, isKeyboardOverlayOpen);
+  return <HoldFocus />;
 }
 
 const CustomKeyboard = LazyComponent(
   async () => (await import('./CustomKeyboard')).CustomKeyboard,
   KeyboardNotLoaded,
+  KeyboardComing,
 );
 
 /** Lets the keyboard stand with the next frame after a field is pressed, icons included. */
@@ -44,11 +53,7 @@ function KeyboardFrame() {
   );
   return (
     <BackLayerContext.Provider value={BACK_LAYERS.KEYBOARD}>
-      <FocusContainer
-        focusKey={FocusKeys.OVERLAY}
-        focusable={isKeyboardOverlayOpen}
-        isFocusBoundary
-      >
+      <FocusContainer focusKey={FocusKeys.OVERLAY} focusable={isKeyboardOverlayOpen} isLayer>
         <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
           {wasOpened.current && <CustomKeyboard />}
         </View>

@@ -1,9 +1,7 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useContext, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { deviceFlags } from '../core/platform/deviceFlags';
 import { FocusContainer } from '../focus/FocusContainer';
 import { TRAP_FOCUS_ALL_DIRECTIONS } from '../focus/focusKeys';
-import { setFocusRef } from '../focus/state';
 import { Color } from '../theme/Color';
 import { em } from '../theme/em';
 import { Styles } from '../theme/styles';
@@ -12,18 +10,17 @@ import { theme } from '../theme/theme';
 import { LinearGradient } from '../ui/components/LinearGradient';
 import { Text } from '../ui/components/Text';
 import { useOverlayBackKey } from '../ui/overlays/useOverlayBackKey';
+import { typeKey } from './accents';
 import { SPECIAL_KEYS } from './constants';
-import { type KeyboardOverlayPayload, KeyboardOverlayTypes, useKeyboardOverlay } from './contexts';
+import {
+  CustomKeyboardContext,
+  type KeyboardOverlayPayload,
+  KeyboardOverlayTypes,
+  useKeyboardOverlay,
+} from './contexts';
 import { getInputPreviewText } from './inputPreview';
-import { Keyboard } from './Keyboard';
+import { Keyboard, type KeySource } from './Keyboard';
 import { addChar, deleteLastChar, isEnterKey, isSpecialKey, replaceLastWord } from './keys';
-
-function edit(text: string, key: string, isCandidate: boolean): string {
-  if (isCandidate) return replaceLastWord(text, key);
-  if (key === SPECIAL_KEYS.BACKSPACE) return deleteLastChar(text);
-  if (key === SPECIAL_KEYS.SPACE) return addChar(text, ' ');
-  return isSpecialKey(key) ? text : addChar(text, key);
-}
 
 /** The text as typed so far; each opening starts from the field's own. */
 function useTypedText(payload?: KeyboardOverlayPayload) {
@@ -34,8 +31,13 @@ function useTypedText(payload?: KeyboardOverlayPayload) {
     latest.current = next;
     setText(next);
   }, []);
-  useLayoutEffect(() => change(payload?.initialValue ?? ''), [payload, change]);
-  return { text, latest, change };
+  /** The last key was an accent whose letter is still to come. */
+  const isAccentOpen = useRef(false);
+  useLayoutEffect(() => {
+    isAccentOpen.current = false;
+    change(payload?.initialValue ?? '');
+  }, [payload, change]);
+  return { text, latest, change, isAccentOpen };
 }
 
 /** The keyboard, with a preview of the text when it fills the screen. */
@@ -43,28 +45,43 @@ export function CustomKeyboard() {
   const { closeKeyboardOverlay, isKeyboardOverlayOpen, payloadData } = useKeyboardOverlay();
   const { inputType, onChange, onSubmit, overlayType, placeholder, secureTextEntry } =
     payloadData ?? {};
-  const { text, latest, change } = useTypedText(payloadData);
+  const { text, latest, change, isAccentOpen } = useTypedText(payloadData);
 
   const submitAndClose = () => {
     // First, as what the field does with its text may lead to another screen.
     releaseBackKey();
     onSubmit?.(latest.current);
-    setFocusRef?.(closeKeyboardOverlay());
+    closeKeyboardOverlay();
     return true;
   };
   const releaseBackKey = useOverlayBackKey(
     payloadData?.navigation,
-    deviceFlags.isVizio ? undefined : submitAndClose,
+    submitAndClose,
     // Not undefined, which stands for what is always shown.
     payloadData ?? false,
   );
 
-  const handleKeyPress = (key: string, isCandidate: boolean) => {
+  const { currentKeyboardLanguage } = useContext(CustomKeyboardContext);
+  const edit = (text: string, key: string, source: KeySource) => {
+    const before = { text, isAccentOpen: isAccentOpen.current };
+    isAccentOpen.current = false;
+    if (source === 'candidate') return replaceLastWord(text, key);
+    if (key === SPECIAL_KEYS.BACKSPACE) return deleteLastChar(text);
+    if (isSpecialKey(key) && key !== SPECIAL_KEYS.SPACE) return text;
+    const letter = key === SPECIAL_KEYS.SPACE ? ' ' : key;
+    // A real keyboard has joined its accents already.
+    if (source === 'realKeyboard') return addChar(text, letter);
+    const typed = typeKey(before, letter, currentKeyboardLanguage);
+    isAccentOpen.current = typed.isAccentOpen;
+    return typed.text;
+  };
+
+  const handleKeyPress = (key: string, source: KeySource) => {
     if (isEnterKey(key)) {
       submitAndClose();
       return latest.current;
     }
-    const next = edit(latest.current, key, isCandidate);
+    const next = edit(latest.current, key, source);
     change(next);
     onChange?.(next);
     return next;

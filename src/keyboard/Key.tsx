@@ -29,13 +29,7 @@ const IconKey = ({ name, focused }: { name: IconName; focused: boolean }) => (
 );
 
 /** A key's face. */
-export const Key = memo(function Key({
-  keyValue,
-  focused,
-}: {
-  keyValue: string;
-  focused: boolean;
-}) {
+const Key = memo(function Key({ keyValue, focused }: { keyValue: string; focused: boolean }) {
   const { currentKeyboardLanguage, isShiftActive, isCapsLockActive } =
     useContext(CustomKeyboardContext);
   const isActive =
@@ -123,6 +117,7 @@ const styles = StyleSheet.create({
   multiCharacter: { paddingHorizontal: Styles.PADDING_SMALL },
   active: { borderColor: theme.WHITE_COLOR },
   focused: { backgroundColor: theme.WHITE_COLOR },
-  text: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE_BIG },
+  // A bracket shows the side that it types.
+  text: { color: theme.WHITE_COLOR, fontSize: Styles.FONT_SIZE_BIG, writingDirection: 'ltr' },
   textFocused: { color: theme.BLACK_COLOR },
 });

@@ -1,7 +1,6 @@
 import { useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { type KeyboardTypeOptions, StyleSheet, View } from 'react-native';
 import { deviceFlags } from '../core/platform/deviceFlags';
-import { addKeyListener } from '../device/page';
 import { allBoundariesExcept, FocusContainer } from '../focus/FocusContainer';
 import { useFocus } from '../focus/FocusContext';
 import { FocusKeys } from '../focus/focusKeys';
@@ -18,7 +17,7 @@ import {
   isSpecialKey,
   isTabKey,
 } from './keys';
-import { hasPhysicalKeyboard, toKeyboardKey } from './physicalKeys';
+import { hasPhysicalKeyboard, hearRealKeyboard } from './physicalKeys';
 import type { CandidateWindow } from './useKeyboardLayout';
 
 const { DOWN, LEFT, RIGHT } = NavigationDirection;
@@ -31,11 +30,14 @@ const boundaries = allBoundariesExcept(DOWN);
 /** Some layouts have two blanks where a key is missing. */
 const getKeys = (row: string) => row.split(' ').filter(Boolean);
 
+/** A real keyboard's keys write what they say. */
+export type KeySource = 'screen' | 'candidate' | 'realKeyboard';
+
 type Props = {
   currentValue: string;
   inputType?: KeyboardTypeOptions;
   /** Types, deletes or submits, and returns the new text. */
-  onKeyPress: (key: string, isCandidate: boolean) => string;
+  onKeyPress: (key: string, source: KeySource) => string;
   isKeyboardOverlayOpen: boolean;
 };
 
@@ -52,7 +54,7 @@ function useKeyPresses({ currentValue, onKeyPress, isKeyboardOverlayOpen }: Prop
     if (direction === 'prev' && !turned?.previousPageAvailable) navigateByDirection(RIGHT);
   };
 
-  const press = (key: string, isCandidate: boolean) => {
+  const press = (key: string, source: KeySource) => {
     switch (key) {
       case SPECIAL_KEYS.LOCK:
         return keyboard.toggleCapsLock?.();
@@ -68,31 +70,28 @@ function useKeyPresses({ currentValue, onKeyPress, isKeyboardOverlayOpen }: Prop
         return turnPage('next');
     }
     if (keyboard.isShiftActive && !keyboard.isCapsLockActive) keyboard.toggleShift?.();
-    const text = onKeyPress(key, isCandidate);
-    setCandidateWindow(isCandidate ? undefined : keyboard.getLayoutCandidates?.(text));
+    const text = onKeyPress(key, source);
+    setCandidateWindow(source === 'candidate' ? undefined : keyboard.getLayoutCandidates?.(text));
   };
 
   // One handler for good: keys that look the same are not drawn again.
   const latest = useRef(press);
   latest.current = press;
-  const pressKey = useCallback((key: string) => latest.current(key, false), []);
-  const pressCandidate = useCallback((key: string) => latest.current(key, true), []);
+  const pressKey = useCallback((key: string) => latest.current(key, 'screen'), []);
+  const pressCandidate = useCallback((key: string) => latest.current(key, 'candidate'), []);
 
   useEffect(() => {
     if (!isKeyboardOverlayOpen) return undefined;
     setFocusRef?.(FIRST_KEY);
     const stopListening =
       hasPhysicalKeyboard(deviceFlags) &&
-      addKeyListener('keydown', (event) => {
-        const key = toKeyboardKey(event.key, deviceFlags);
-        if (key) pressKey(key);
-      });
+      hearRealKeyboard((key) => latest.current(key, 'realKeyboard'));
     return () => {
       if (stopListening) stopListening();
       // Another field starts with digits on its number keys.
       setCandidateWindow(undefined);
     };
-  }, [isKeyboardOverlayOpen, pressKey]);
+  }, [isKeyboardOverlayOpen]);
 
   return { candidateWindow, pressKey, pressCandidate };
 }

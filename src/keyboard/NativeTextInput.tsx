@@ -24,7 +24,7 @@ type KeyPress = {
 type Blurable = { blur: () => void };
 
 /** The keys that close a console's keyboard end the typing as well. */
-export function blurOnCloseKeyboard(event: KeyPress, input?: Blurable | null): void {
+function blurOnCloseKeyboard(event: KeyPress, input?: Blurable | null): void {
   if (isKeyCancel(event) || isKeyBack(event) || isKeySelect(event)) input?.blur();
 }
 

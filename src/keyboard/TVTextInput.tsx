@@ -79,14 +79,14 @@ export type TVTextInputProps = {
 
 type LabelProps = { label?: string; labelStyle?: StyleProp<TextStyle> };
 
-export const ExternalLabel = ({ label, labelStyle }: LabelProps) =>
+const ExternalLabel = ({ label, labelStyle }: LabelProps) =>
   label ? (
     <Text subheading style={[styles.externalLabel, labelStyle]}>
       {label}
     </Text>
   ) : null;
 
-export const InternalLabel = ({ focused, label, labelStyle }: LabelProps & { focused: boolean }) =>
+const InternalLabel = ({ focused, label, labelStyle }: LabelProps & { focused: boolean }) =>
   label ? (
     <Text
       subheading
@@ -119,45 +119,52 @@ function useValue({ ref, initialValue, onChangeText }: TVTextInputProps) {
 /** Opens the keyboard for a field, which doesn't pull the focus out of it meanwhile. */
 function useKeyboard(props: TVTextInputProps, value = '', setValue: (text: string) => void) {
   const navigation = useContext(NavigationContext);
-  const { isKeyboardOverlayOpen, openKeyboardOverlay } = useKeyboardOverlay();
+  const { isKeyboardOverlayOpen, openKeyboardOverlay, closeKeyboardOverlay } = useKeyboardOverlay();
   const [isOpener, setIsOpener] = useState(false);
-  const [view, setView] = useState<object | null>(null);
+  const isOpen = useRef(false);
+  isOpen.current = isKeyboardOverlayOpen;
   if (isOpener && !isKeyboardOverlayOpen) setIsOpener(false);
   useEffect(() => {
     // What is missing is loaded again when the keyboard opens.
     prepareKeyboard().catch(() => {});
   }, []);
+  // Nobody would hear what is typed once the field, or the page that it stands on, has gone.
+  useEffect(() => {
+    if (!isOpener) return undefined;
+    const stopListening = navigation?.addListener('blur', closeKeyboardOverlay);
+    return () => {
+      stopListening?.();
+      if (isOpen.current) closeKeyboardOverlay();
+    };
+  }, [isOpener, navigation, closeKeyboardOverlay]);
 
   const open = () => {
     const { innerLabel, label, placeholder, keyboardOverlayType } = props;
     const isBottom = keyboardOverlayType === KeyboardOverlayTypes.BOTTOM;
-    openKeyboardOverlay(
-      {
-        navigation,
-        initialValue: value,
-        inputType: props.keyboardType,
-        overlayType: keyboardOverlayType,
-        placeholder: placeholder || label || innerLabel,
-        onChange: isBottom ? setValue : undefined,
-        onSubmit: (text) => {
-          setValue(text);
-          props.onValidation?.(text);
-        },
-        secureTextEntry: props.secureTextEntry,
+    openKeyboardOverlay({
+      navigation,
+      initialValue: value,
+      inputType: props.keyboardType,
+      overlayType: keyboardOverlayType,
+      placeholder: placeholder || label || innerLabel,
+      onChange: isBottom ? setValue : undefined,
+      onSubmit: (text) => {
+        setValue(text);
+        props.onValidation?.(text);
       },
-      view,
-    );
+      secureTextEntry: props.secureTextEntry,
+    });
     props.onKeyboardOpened?.();
     setIsOpener(true);
   };
-  return { open, setView, forceFocus: Boolean(props.forceFocus) && !isOpener };
+  return { open, forceFocus: Boolean(props.forceFocus) && !isOpener };
 }
 
 /** A box that shows its text, and opens the keyboard when pressed. */
 export const TVTextInput = memo(function TVTextInput(props: TVTextInputProps) {
   const { inputIcon, label, innerLabel, labelStyle, placeholder, secureTextEntry } = props;
   const [value, setValue] = useValue(props);
-  const { open, setView, forceFocus } = useKeyboard(props, value, setValue);
+  const { open, forceFocus } = useKeyboard(props, value, setValue);
   const ownKey = `${FocusKeys.TEXT_INPUT}-${label || innerLabel || placeholder || 'FIELD'}`;
   const shownText = getInputPreviewText(value, placeholder, secureTextEntry);
 
@@ -215,7 +222,6 @@ export const TVTextInput = memo(function TVTextInput(props: TVTextInputProps) {
         style={styles.element}
         enableParallax={false}
         accessibilityLabel={props.accessibilityLabel}
-        focusableRef={setView}
       >
         {renderBox}
       </FocusableElement>

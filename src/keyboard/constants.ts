@@ -53,8 +53,8 @@ export const DOUBLE_SIZED_KEYS = {
   TAB: SPECIAL_KEYS.TAB,
 } as const;
 
-/** The word being typed: candidates are looked up by it and take its place. */
-export const STRING_SINCE_LAST_WHITESPACE = /\b\w+$/;
+/** The word, or the Korean letters, being typed: candidates are looked up by it and take its place. */
+export const STRING_SINCE_LAST_WHITESPACE = /(?:\b\w+|[\u1100-\u11FF]+)$/;
 
 /** Names of physical keys as keys of this keyboard; an empty one is left to the remote. */
 export const MANUAL_KEY_MAPPING: Readonly<Record<string, string>> = {

@@ -1,18 +1,9 @@
-import {
-  createContext,
-  type ReactNode,
-  useCallback,
-  useContext,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
 import type { KeyboardTypeOptions } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { deviceFlags } from '../core/platform/deviceFlags';
 import { CurrentRouteActions } from '../data/app/currentRoute';
 import type { handleBackButton } from '../focus/backKey';
-import { currentFocusKeyRef } from '../focus/state';
 import { TextToSpeech } from '../focus/textToSpeech';
 import { type KeyboardLayoutState, useKeyboardLayout } from './useKeyboardLayout';
 
@@ -44,20 +35,16 @@ export type KeyboardOverlayPayload = {
   secureTextEntry?: boolean;
 };
 
-/** The view of the field, which gets the system's focus back. */
-type Opener = { requestTVFocus?: () => void };
-
 type KeyboardOverlay = {
-  openKeyboardOverlay: (payload: KeyboardOverlayPayload, opener?: object | null) => void;
-  /** Returns the key of what had focus before. */
-  closeKeyboardOverlay: () => string;
+  openKeyboardOverlay: (payload: KeyboardOverlayPayload) => void;
+  closeKeyboardOverlay: () => void;
   isKeyboardOverlayOpen: boolean;
   payloadData?: KeyboardOverlayPayload;
 };
 
-export const KeyboardOverlayContext = createContext<KeyboardOverlay>({
+const KeyboardOverlayContext = createContext<KeyboardOverlay>({
   openKeyboardOverlay: () => {},
-  closeKeyboardOverlay: () => '',
+  closeKeyboardOverlay: () => {},
   isKeyboardOverlayOpen: false,
 });
 KeyboardOverlayContext.displayName = 'KeyboardOverlayContext';
@@ -67,17 +54,13 @@ export const useKeyboardOverlay = () => useContext(KeyboardOverlayContext);
 export const CustomKeyboardContext = createContext<Partial<KeyboardLayoutState>>({});
 CustomKeyboardContext.displayName = 'CustomKeyboardContext';
 
-export function KeyboardOverlayContextWrapper({ children }: { children?: ReactNode }) {
+function KeyboardOverlayContextWrapper({ children }: { children?: ReactNode }) {
   const dispatch = useDispatch();
   const [payloadData, setPayloadData] = useState<KeyboardOverlayPayload>();
-  const previousFocusKey = useRef('');
-  const opener = useRef<Opener | null>(null);
 
   const openKeyboardOverlay = useCallback<KeyboardOverlay['openKeyboardOverlay']>(
-    (payload, view = null) => {
+    (payload) => {
       dispatch(CurrentRouteActions.stopBackpress(true));
-      previousFocusKey.current = currentFocusKeyRef.current;
-      opener.current = view;
       TextToSpeech.cancel();
       setPayloadData(payload);
     },
@@ -87,8 +70,6 @@ export function KeyboardOverlayContextWrapper({ children }: { children?: ReactNo
     dispatch(CurrentRouteActions.stopBackpress(false));
     TextToSpeech.cancel();
     setPayloadData(undefined);
-    opener.current?.requestTVFocus?.();
-    return previousFocusKey.current;
   }, [dispatch]);
 
   const value = useMemo(

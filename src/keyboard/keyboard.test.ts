@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { typeKey } from './accents';
 import { SKL_SUPPORTED_LANGUAGES, SPECIAL_KEYS } from './constants';
 import { getInputPreviewText } from './inputPreview';
 import {
@@ -15,7 +16,7 @@ import { getCandidateWindow, getNextSlot } from './useKeyboardLayout';
 it.each([
   ['de_DE', 'fr', ['german', 'french', 'english']],
   ['de_DE', 'en-GB', ['german', 'english']],
-  ['pt_BR', 'pt', ['brazilian', 'brazilian', 'english']],
+  ['pt_BR', 'pt', ['brazilian', 'english']],
   ['fr_FR', 'nl', ['french', 'english']],
   ['en_GB', 'de', ['english', 'german']],
   ['en_GB', 'nl', ['english']],
@@ -73,8 +74,24 @@ it.each([
   ['你hao', '你好'],
   ['ni ', 'ni '],
   ['', ''],
+  ['한\u1100\u116E\u1100', '한好'],
 ])('replaces the last word of "%s"', (text, expected) => {
   expect(replaceLastWord(text, '好')).toBe(expected);
+});
+
+it.each([
+  ['brazilian', 's~ao', 'são'],
+  ['french', 'f^ete', 'fête'],
+  ['german', '^ a^^1´', '^a^^1´'],
+  ['german', 'a^s`t´c', 'a^s`tć'],
+  ['greek', '΅ι', 'ΐ'],
+  ['japanese', 'か゛くせい゛は゜', 'がくせい゛ぱ'],
+  ['english', '~a^e', '~a^e'],
+  ['italian', '^a', '^a'],
+])('joins the accents of the %s keyboard: %s', (language, keys, expected) => {
+  const start = { text: '', isAccentOpen: false };
+  const typed = [...keys].reduce((before, key) => typeKey(before, key, language), start);
+  expect(typed.text).toBe(expected);
 });
 
 it('deletes and masks whole characters', () => {

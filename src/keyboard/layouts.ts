@@ -71,6 +71,10 @@ const loaders: Partial<Record<string, Loader>> = {
   uyghur: () => import('simple-keyboard-layouts/build/layouts/uyghur'),
 };
 
+/** Some rows hold accents that can't be seen without a letter to stand on. */
+const standAlone = (row: string) =>
+  row.replaceAll('\u0301', '´').replaceAll('\u0308', '¨').replaceAll('\u0303', '~');
+
 const loaded = new Map<string, KeyboardLayout>();
 
 export async function getLanguageKeyboardLayout(
@@ -80,9 +84,13 @@ export async function getLanguageKeyboardLayout(
   if (known) return known;
   const module = await loaders[name]?.();
   if (!module) return undefined;
-  const layout = module.default as KeyboardLayout;
-  loaded.set(name, layout);
-  return layout;
+  const { layout, ...others } = module.default as KeyboardLayout;
+  const whole = {
+    ...others,
+    layout: { default: layout.default.map(standAlone), shift: layout.shift.map(standAlone) },
+  };
+  loaded.set(name, whole);
+  return whole;
 }
 
 /** The layout for a locale or language tag, if its language has one. */
@@ -93,9 +101,7 @@ export const getLanguageName = (locale?: string) =>
 export function chooseLayouts(app?: string, device?: string): string[] {
   const english = FALLBACK_KEYBOARD_LANGUAGE;
   const first = app ?? device ?? english;
-  const second = (app && device) ?? english;
-  if (first === english && second === english) return [english];
-  return [first, second].includes(english) ? [first, second] : [first, second, english];
+  return [...new Set([first, (app && device) ?? english, english])];
 }
 
 export const ENGLISH_ALONE: KeyboardLayouts = {

@@ -23,9 +23,6 @@ export const WebSocketManager = {
   },
 
   /** What a screen says to the messages of a channel that others have subscribed. */
-  addEventListener(channel: string, listener: Listener) {
-    listeners.set(channel, listener);
-  },
   addEventListeners(channels: string[], listener: Listener) {
     for (const channel of channels) listeners.set(channel, listener);
   },

@@ -5,7 +5,6 @@ import { getProgrammeFromMessage } from '../data/content/contentUtils';
 import { LiveEventActions, type LiveEventMessage } from '../data/content/liveEvent/actions';
 import type { Id } from '../data/content/types';
 import type { EPGProgrammeAnswer } from '../data/guide/types';
-import { createBasketballMessageHandler, createGolfMessageHandler } from './liveStatistics';
 import type { ChannelMessage } from './types';
 
 /** A stream takes a while to come up after its event was announced. */
@@ -13,8 +12,8 @@ const LIVE_EVENT_DELAY_MS = 10_000;
 
 type NowPlayingEntry = NowPlayingUpdate['programmingInfo'][number];
 
-/** Asked for each message: the viewer's language, and the one event that matters, if there is one. */
-export type NowPlayingListener = () => { preferredLocale: string; liveEventId?: Id };
+/** Asked for each message: the viewer's language. */
+export type NowPlayingListener = () => { preferredLocale: string };
 
 /** Whether the stored item is to change with the message. */
 export type LiveEventListener = (id: Id) => boolean;
@@ -54,13 +53,10 @@ function onEPGMessageReceived(
     console.error('>>>WebSocketManager->missing programmingInfo');
     return;
   }
-  const { preferredLocale, liveEventId } = listener?.() ?? {};
+  const preferredLocale = listener?.().preferredLocale;
   dispatch(ContentActions.updateLocalisedLiveProgramme({ ...update, preferredLocale }));
 
-  const followed = update.programmingInfo.filter((entry) => entry.nextProgramme);
-  const entries = liveEventId
-    ? followed.filter((entry) => entry.liveEventId === liveEventId).slice(0, 1)
-    : followed;
+  const entries = update.programmingInfo.filter((entry) => entry.nextProgramme);
   if (!entries.length) return;
   const programmes = entries.map(({ nextProgramme, defaultLocale }) => {
     const locale = preferredLocale ?? localeId(defaultLocale?.language, defaultLocale?.region);
@@ -92,11 +88,4 @@ function onLiveMessageReceived(
   );
 }
 
-export const WebSocketHandlers = {
-  onEPGMessageReceived,
-  createEPGMessageHandler: () => onEPGMessageReceived,
-  onLiveMessageReceived,
-  createLiveMessageHandler: () => onLiveMessageReceived,
-  createBasketballMessageHandler,
-  createGolfMessageHandler,
-};
+export const WebSocketHandlers = { onEPGMessageReceived, onLiveMessageReceived };

@@ -22,11 +22,10 @@ const entry = (liveEventId: number, fields = {}) => ({
   ...fields,
 });
 
-const receive = (message: unknown, liveEventId?: number) => {
+const receive = (message: unknown) => {
   const dispatch = vi.fn();
   WebSocketHandlers.onEPGMessageReceived({ channel: 'c', message }, dispatch, () => ({
     preferredLocale: 'en_US',
-    liveEventId,
   }));
   return dispatch.mock.calls.map(([action]) => action);
 };
@@ -58,8 +57,6 @@ test('a now-playing message updates its channels with what it has, and says what
     contentId: [5, 7],
     programmes: [[{ episode: 'Episode 2' }], [{}]],
   });
-  expect(receive(message, 7)[1].payload.contentId).toEqual([7]);
-  expect(receive(message, 99)).toHaveLength(1);
 });
 
 test.each(['no json', '{}', 'null', JSON.stringify({ programmingInfo: null })])(

@@ -43,9 +43,10 @@ export function useLiveData() {
   const canPaginate = data.length < totalResults;
   const nextPage = (paging.page ?? 1) + 1;
   const fetchNext = useCallback(() => {
-    if (isFetchingNext || !canPaginate) return;
+    // While the first page is under way, the list is still the one of the last visit.
+    if (isFetching || isFetchingNext || !canPaginate) return;
     dispatch(LiveEventActions.fetchNextPageRequest({ p: nextPage, rpp: EVENTS_PER_PAGE }));
-  }, [dispatch, isFetchingNext, canPaginate, nextPage]);
+  }, [dispatch, isFetching, isFetchingNext, canPaginate, nextPage]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new record for each message, so that its reader draws the time anew
   return useMemo(

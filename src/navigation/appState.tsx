@@ -9,6 +9,7 @@ import {
   useState,
 } from 'react';
 import { useDispatch } from 'react-redux';
+import { $realm } from '../core/realm';
 import { ContentActions } from '../data/content/actions';
 import { ContentSection } from '../data/content/enums';
 import { MenuActions } from '../data/content/menu/actions';
@@ -69,9 +70,10 @@ export function AppStateContextProvider({ children }: { children?: ReactNode }) 
     (next: ResetRequest) => {
       const { navigation, callbacks, target = HOME } = next;
       const { name } = getCurrentRoute(navigation.getState());
-      if (name === STACK_NAMES.Guest || name === ROUTE_NAMES.Login) {
+      const isSigningIn = name === ROUTE_NAMES.Login && !$realm.isOpenToGuests;
+      if (name === STACK_NAMES.Guest || isSigningIn) {
         callbacks?.before?.();
-        if (name === ROUTE_NAMES.Login) {
+        if (isSigningIn) {
           navigation.dispatch(
             CommonActions.reset({ index: 0, routes: [{ name: STACK_NAMES.Guest }] }),
           );

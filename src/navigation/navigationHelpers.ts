@@ -1,9 +1,8 @@
-import { MenuLayoutType, MenuType } from '../data/content/menu/menuTypes';
 import { getStore } from '../store';
-import { getActiveSceneName, getDefaultRoute } from './navigationService';
+import { getActiveRoute, getDefaultRoute } from './navigationService';
 import { navigatorRef } from './navigatorRef';
-import { AccountScreens, AuthScreens, MainScreens, STACK_NAMES } from './routeConstants';
-import { ANCHOR_PREFIX } from './routeLists';
+import { STACK_NAMES } from './routeConstants';
+import { getRouteSection } from './routeSection';
 
 /** Set when another profile was chosen: the section in front then belongs to the one before. */
 export const shouldReloadAfterProfileChange: { current: boolean } = { current: false };
@@ -25,31 +24,35 @@ export function getCurrentRoute(state?: { routes: Route[]; index?: number }): Ro
   return { name, params };
 }
 
-/** The viewer has just signed in and stands on the first section. */
-export function isScreenAfterLogin(): boolean {
-  const { routes = [] } = navigatorRef.getRootState() ?? {};
+/** Sections without a screen of their own share one. */
+export function isOnDefaultSection(): boolean {
+  const route = getActiveRoute();
+  const { section } = getRouteSection(route);
   return (
-    routes.length === 1 &&
-    routes[0]?.name === STACK_NAMES.Main &&
-    getActiveSceneName() === getDefaultRoute()
+    route?.name === getDefaultRoute() ||
+    section?.toLowerCase() === getDefaultRoute(true).toLowerCase()
   );
 }
 
-export const isAccountScreen = (name: string) => Object.hasOwn(AccountScreens, name);
-export const isMainScreen = (name: string) => Object.hasOwn(MainScreens, name);
-export const isAuthScreen = (name: string) => Object.hasOwn(AuthScreens, name);
-export const isAnchor = (name?: string) => Boolean(name?.toLowerCase().includes(ANCHOR_PREFIX));
-export const isVideoPlayerScreen = (name: string) => name.toLowerCase().includes('videoplayer');
-export const shouldResetPlaylist = (name: string) => !isVideoPlayerScreen(name);
-
-const getMenus = () => getStore()?.getState().menu.menus ?? [];
-
-export const getSideMenu = () =>
-  getMenus().findLast(
-    ({ type, layout }) => type === MenuType.PRIMARY && layout === MenuLayoutType.SIDEBAR,
-  )?.items ?? [];
-
-export function isNavigatingBetweenPrimaryTabs(from: string, to: string): boolean {
-  const sections = getMenus()[0]?.items.map(({ data }) => data?.section) ?? [];
-  return [from, to].every((name) => sections.includes(name.toLowerCase()));
+/** The viewer has just signed in and stands on the first section. */
+export function isScreenAfterLogin(): boolean {
+  const { routes = [] } = navigatorRef.getRootState() ?? {};
+  return routes.length === 1 && routes[0]?.name === STACK_NAMES.Main && isOnDefaultSection();
 }
+
+/** What lies before the app: nobody has signed in there, or said who is watching. */
+const ENTRANCES: readonly string[] = [
+  STACK_NAMES.Splash,
+  STACK_NAMES.AppSwitcherInterstitial,
+  STACK_NAMES.IncompatibilityMessage,
+  STACK_NAMES.Upgrade,
+  STACK_NAMES.Guest,
+  STACK_NAMES.Authentication,
+  STACK_NAMES.Profile,
+  STACK_NAMES.Alert,
+];
+
+/** Whether the viewer has come past the entrance; what he opens from inside lies over the app. */
+export const isInApp = (
+  root: { routes: Route[] } | undefined = navigatorRef.getRootState(),
+): boolean => Boolean(root?.routes.some(({ name = '' }) => !ENTRANCES.includes(name)));

@@ -1,14 +1,11 @@
-import { CommonActions, type NavigationState } from '@react-navigation/native';
+import { CommonActions } from '@react-navigation/native';
 import { Platform } from '../core/platform/Platform';
-import { ContentSection } from '../data/content/enums';
+import { CurrentRouteActions } from '../data/app/currentRoute';
 import { VideoPlayerStatusActions } from '../data/playback/videoPlayerStatus';
-import { LegacySearchActions } from '../data/search/searchActions';
 import { getStore } from '../store';
-import { refreshSection } from '../store/refreshSection';
 import { navigatorRef } from './navigatorRef';
 import { MainScreens, ROUTE_NAMES, STACK_NAMES } from './routeConstants';
 import { VIRTUALISED_ROUTES } from './routeLists';
-import { getRouteSection } from './routeSection';
 
 /** How every part of the app moves between screens, and asks where the viewer is. */
 
@@ -54,50 +51,6 @@ export function navigateToDefaultRoute(stackName: string, section: string, reset
   go(stackName, getSectionTarget(stackName, section));
 }
 
-/** Opens a link's page with the section below it, so that back leads into the app. */
-export function redirectToDeepLink(
-  section: string,
-  { stackName, params }: { stackName: string; params?: object },
-): void {
-  const below = { name: STACK_NAMES.Main, params: getSectionTarget(STACK_NAMES.Main, section) };
-  navigatorRef.dispatch(
-    CommonActions.reset({ index: 1, routes: [below, { name: stackName, params }] }),
-  );
-}
-
-/** Mounts every screen of the root stack afresh, each where it was. */
-export function resetRootStack(): void {
-  getStore()?.dispatch(LegacySearchActions.empty());
-  navigatorRef.dispatch((state) => {
-    const suffix = Date.now();
-    const renew = <Entry extends { key: string }>(entry: Entry) => ({
-      ...entry,
-      key: `${entry.key}${suffix}`,
-    });
-    const { history } = state as NavigationState & { history?: { key: string }[] };
-    return CommonActions.reset({
-      ...state,
-      routes: state.routes.map(renew),
-      ...(history && { history: history.map(renew) }),
-    } as NavigationState);
-  });
-}
-
-/** Leaves the top page; the one below mounts afresh with its parameters and inner state. */
-function leaveTopRoute(onLeave?: (params?: object) => void): void {
-  navigatorRef.dispatch((state) => {
-    const routes = state.routes.slice(0, -1);
-    const below = routes.pop();
-    if (!below) return CommonActions.goBack();
-    onLeave?.(below.params);
-    const { name, params, state: inner } = below;
-    return CommonActions.reset({
-      index: routes.length,
-      routes: [...routes, { name, params, state: inner }],
-    } as Parameters<typeof CommonActions.reset>[0]);
-  });
-}
-
 export function getActiveStackName(): string | undefined {
   const { routes = [], index = 0 } = navigatorRef.getRootState() ?? {};
   return routes[index]?.name;
@@ -108,27 +61,19 @@ const getRouteBelow = () => {
   return routes[index - 1];
 };
 
+/** Leaves a trailer; the page that it was opened on is as it was. */
 export function goBackToVideoDetails(): void {
-  const below = getRouteBelow()?.name;
-  if (below === STACK_NAMES.Playlist || below === STACK_NAMES.Season) {
-    navigatorRef.goBack();
-    return;
+  const { name, params = {} } = getRouteBelow() ?? {};
+  if (name === STACK_NAMES.VideoPlayer) {
+    getStore()?.dispatch(VideoPlayerStatusActions.setVideoPlayerProps({ navigationState: params }));
   }
-  leaveTopRoute((params) =>
-    getStore()?.dispatch(
-      VideoPlayerStatusActions.setVideoPlayerProps({ navigationState: params ?? {} }),
-    ),
-  );
+  navigatorRef.goBack();
 }
 
+/** Back to a page that has been left for long: what it shows is asked for again, once it is in front. */
 export function goBackAndRefreshContent(): void {
-  const { screen = '', params } = (getRouteBelow()?.params ?? {}) as {
-    screen?: string;
-    params?: object;
-  };
-  const { section = ContentSection.HOME, endpoint } = getRouteSection({ name: screen, params });
-  refreshSection(section, endpoint);
-  leaveTopRoute();
+  getStore()?.dispatch(CurrentRouteActions.beginDelayedAppRefresh());
+  goBack();
 }
 
 /** The deepest focused route. */
@@ -141,15 +86,18 @@ export const getActiveSceneName = () => getActiveRoute()?.name;
 export const getActiveSceneId = () => getActiveRoute()?.key;
 
 /** "home" is "Home", "epg" is "EPG", and a section without a route of its own keeps its name. */
-export function getMatchingRouteNameIgnoreCase(name: string): string {
+function getMatchingRouteNameIgnoreCase(name: string): string {
   const wanted = name.toLowerCase();
   const match = Object.entries(ROUTE_NAMES).find(([key]) => key.toLowerCase() === wanted);
   return match?.[1] ?? name;
 }
 
+/** A section without a screen of its own is asked for by the very name that the menu gives. */
 function getDefaultSectionRoute(isLowerCase: boolean): string | undefined {
-  const section = getStore()?.getState().menu.defaultMenu?.data?.section?.toLowerCase();
-  return section && !isLowerCase ? getMatchingRouteNameIgnoreCase(section) : section;
+  const section = getStore()?.getState().menu.defaultMenu?.data?.section;
+  if (!section || isLowerCase) return section?.toLowerCase();
+  const route = getMatchingRouteNameIgnoreCase(section);
+  return Object.hasOwn(MainScreens, route) ? route : section;
 }
 
 export const getDefaultRoute = (isLowerCase = false): string =>

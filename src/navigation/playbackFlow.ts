@@ -17,17 +17,15 @@ import {
 import { isContentTypeVod } from '../data/content/predicates';
 import { SeriesApi } from '../data/content/series/sagas';
 import type { ContentItem, Id } from '../data/content/types';
-import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../data/overlay/model';
 import type { PlayContent, PlayRequest } from '../data/playback/types';
 import { VideoPlayerStatusActions } from '../data/playback/videoPlayerStatus';
 import { VideoSessionManager } from '../data/playback/videoSessionManager';
-import { ALERTS } from '../i18n/labelKeys';
 import { getStore } from '../store';
 import { refreshSection } from '../store/refreshSection';
 import { navigate, openSection } from './navigationService';
 import { openPlaylist } from './openPlaylist';
 import { ROUTE_NAMES, STACK_NAMES } from './routeConstants';
-import { showAlert } from './showAlert';
+import { tell, tellFailure } from './tell';
 
 export type { AdConfig } from '../data/playback/types';
 
@@ -146,13 +144,6 @@ export const playVideoHandler = debounce(play, PRESS_PAUSE_IN_MS, {
   trailing: false,
 });
 
-const showSeriesError = () =>
-  showAlert({
-    title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE,
-    subtitle: ERROR_DESCRIPTION_LABELS.DEFAULT_ERROR_MESSAGE,
-    buttons: [{ text: ALERTS.OK, dismissAlert: true }],
-  });
-
 /** Opens the first season of a series; one without seasons has nothing to show. */
 export async function openSeries(id: Id, params?: { watchlistId: Id }): Promise<void> {
   try {
@@ -162,7 +153,7 @@ export async function openSeries(id: Id, params?: { watchlistId: Id }): Promise<
     navigate(STACK_NAMES.Season, { ...params, id: first.id });
   } catch (error) {
     console.warn('The series could not be opened', error);
-    showSeriesError();
+    tellFailure();
   }
 }
 
@@ -231,12 +222,12 @@ export function showPlaybackError(
     isClosed = true;
     onClose?.();
   };
-  showAlert({
+  tell({
     title,
     subtitle: message,
     errorCode: code,
     showCustomAlert: Platform.isWebBased,
-    buttons: [{ text: ALERTS.OK, dismissAlert: true, onPress: close }],
+    onPress: close,
     onClose: close,
   });
 }

@@ -48,39 +48,6 @@ export const ROUTE_NAMES = {
   Watchlist: 'Watchlist',
 } as const;
 
-/** The path vocabulary beside the route names. Navigation itself never reads it. */
-export const ROUTES_PATHS = {
-  [STACK_NAMES.Alert]: '/alert',
-  [ROUTE_NAMES.Browse]: '/browse',
-  [ROUTE_NAMES.CustomSection]: '/section/:section',
-  [ROUTE_NAMES.ForgotPassword]: '/login/forgot-password',
-  [ROUTE_NAMES.Home]: '/home',
-  [ROUTE_NAMES.LiveNowPlaylist]: '/live',
-  [ROUTE_NAMES.Login]: '/login',
-  [STACK_NAMES.Playlist]: '/playlist/:id',
-  [ROUTE_NAMES.Schedule]: '/schedule',
-  [ROUTE_NAMES.Search]: '/search',
-  [ROUTE_NAMES.Releases]: '/releases',
-  [STACK_NAMES.Splash]: '/',
-  [STACK_NAMES.VideoPlayer]: '/video/:type/:id',
-  [ROUTE_NAMES.WelcomeScreen]: '/welcome',
-  [STACK_NAMES.Season]: '/season/:id',
-  [ROUTE_NAMES.Favourites]: '/account/favourites',
-  [ROUTE_NAMES.History]: '/account/history',
-  [ROUTE_NAMES.EPG]: '/epg',
-  [STACK_NAMES.Authentication]: '/login',
-  [STACK_NAMES.Guest]: '/welcome',
-  [STACK_NAMES.Main]: '/home',
-  [ROUTE_NAMES.Grid]: '/grid',
-  [STACK_NAMES.Account]: '/account',
-  [STACK_NAMES.Upgrade]: '/upgrade',
-} as const;
-
-export const PRIMARY_ROUTES = {
-  home: ROUTE_NAMES.Home,
-  browse: ROUTE_NAMES.Browse,
-} as const;
-
 /** Screens of the main drawer opened by their own name; any other section is a CustomSection. */
 export const MainScreens = {
   Home: 'Home',
@@ -98,11 +65,6 @@ export const AccountScreens = {
   Watchlists: 'Watchlists',
   Partitions: 'Partitions',
   Preferences: 'Preferences',
-} as const;
-
-export const AuthScreens = {
-  Login: 'Login',
-  ForgotPassword: 'ForgotPassword',
 } as const;
 
 /** The tab value of a sidebar entry by route name; compared with a menu item's `view`. */

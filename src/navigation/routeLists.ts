@@ -1,7 +1,5 @@
 import { ROUTE_NAMES, STACK_NAMES } from './routeConstants';
 
-export const ANCHOR_PREFIX = 'anchor';
-
 /** Screens that draw their rows virtualised on web-based televisions. */
 export const VIRTUALISED_ROUTES: readonly string[] = [
   // The first of them is drawn behind it.

@@ -12,7 +12,7 @@ export type ElementStyle = {
   align?: 'flex-start' | 'flex-end' | 'center' | 'stretch' | 'baseline';
 };
 
-export type OnAction = (action: ElementAction) => void;
+type OnAction = (action: ElementAction) => void;
 
 /**
  * What the page engine hands to the component of an element: these, and over them each of the

@@ -1,52 +1,17 @@
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 const MILLISECONDS = 1000;
-
-/** A date of the date library, in the caller's locale. */
-type FormattableDate = { format: (pattern: string) => string };
-type ToDate<Value> = (value: Value) => FormattableDate;
-
-const isJapanese = (locale?: string) => ['ja', 'ja_jp'].includes(locale?.toLowerCase() ?? '');
-
-export const getTime = <Value>(value: Value, toDate: ToDate<Value>) => toDate(value).format('LT');
-
-export const getDate = <Value>(value: Value, toDate: ToDate<Value>) => toDate(value).format('LL');
-
-type Format = <Value>(value: Value, locale: string | undefined, toDate: ToDate<Value>) => string;
-
-export const getDateTime: Format = (value, locale, toDate) =>
-  toDate(value).format(isJapanese(locale) ? 'LT - MMM Do' : 'LT dddd, MMMM Do');
-
-export const getShortDateTime: Format = (value, locale, toDate) =>
-  toDate(value).format(isJapanese(locale) ? 'LL LT' : 'LT L');
-
-export const getShortDate: Format = (value, locale, toDate) =>
-  toDate(value).format(isJapanese(locale) ? 'LL' : 'L');
-
-const WITH_DAY: Partial<Record<string, string>> = {
-  tr_TR: 'DD MMMM dddd',
-  ja_JP: 'LL (dddd)',
-  en_US: 'dddd MMMM Do YYYY',
-};
-
-export const getDateWithDay: Format = (value, locale = '', toDate) =>
-  toDate(value).format(WITH_DAY[locale] ?? 'dddd Do MMMM YYYY');
 
 /** In seconds, or in milliseconds when the flag says so. */
 const count = (value: number, unit: number, isMilliseconds: boolean) =>
   Math.trunc(value / (isMilliseconds ? unit * MILLISECONDS : unit));
 
-export const getDays = (value: number, isMilliseconds = false) => count(value, DAY, isMilliseconds);
+const getHours = (value: number, isMilliseconds = false) => count(value, HOUR, isMilliseconds) % 24;
 
-export const getHours = (value: number, isMilliseconds = false) =>
-  count(value, HOUR, isMilliseconds) % 24;
-
-export const getMinutes = (value: number, isMilliseconds = false) =>
+const getMinutes = (value: number, isMilliseconds = false) =>
   count(value, MINUTE, isMilliseconds) % 60;
 
-export const getSeconds = (value: number, isMilliseconds = false) =>
-  count(value, 1, isMilliseconds) % 60;
+const getSeconds = (value: number, isMilliseconds = false) => count(value, 1, isMilliseconds) % 60;
 
 type Units = { hours: string; minutes: string; seconds: string };
 

@@ -62,15 +62,6 @@ export const CardListType = {
   HORIZONTAL: 'horizontal',
 } as const;
 
-/** How the text of a text block is to be written out before it is drawn. */
-export const TextTransformerFormat = {
-  DATE: 'date',
-  DATE_TIME: 'date-time',
-  DAYS_UNTIL: 'daysUntil',
-  LANGUAGE: 'language',
-  SHORT_MONTH: 'short-month',
-} as const;
-
 export const ComposedContentType = {
   PLAYLIST: 'PLAYLIST',
   SEASON: 'season',

@@ -1,10 +1,6 @@
 import { Platform } from 'react-native';
 import { expect, onTestFinished, test } from 'vitest';
-import {
-  getTextColor as getButtonTextColor,
-  getRGBValues,
-  isColorDark,
-} from './components/Button/utils';
+import { getTextColor as getButtonTextColor } from './components/Button/utils';
 import {
   getLanguageCode,
   getLineHeight,
@@ -44,15 +40,7 @@ test.each([
   ['focused button', getButtonTextColor('primary', true, false), '#000000'],
   ['disabled goes before focus', getButtonTextColor('primary', true, true), '#575656'],
   ['focused icon button', getButtonTextColor('icon-primary', true, false), '#ffffff'],
-  ['dark', isColorDark('#000000'), true],
-  ['light', isColorDark('rgb(255, 255, 255)'), false],
-  ['with alpha', getRGBValues('#0a141eff'), { r: 10, g: 20, b: 30 }],
 ])('%s', (_case, result, expected) => expect(result).toEqual(expected));
-
-test('other forms of a colour are refused', () => {
-  expect(() => getRGBValues('rgb(1, 2)')).toThrow('Invalid RGB format');
-  expect(() => isColorDark('white')).toThrow('Passed in invalid color');
-});
 
 test('a television sets the height of Arabic lines itself, a browser does not', () => {
   const { OS } = Platform;

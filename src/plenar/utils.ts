@@ -5,7 +5,7 @@ const LINE_HEIGHT = 1.3;
 const TAG_TEXT_COLOR = '#9D9E9F';
 const ARABIC = 'ar';
 
-export type Labels = Partial<Record<string, { value: string }>>;
+type Labels = Partial<Record<string, { value: string }>>;
 
 /** A label goes before a literal text, even where it has no text. */
 export function getText(text?: string, labels?: Labels, label?: string): string | undefined {

@@ -7,14 +7,14 @@ import { LinearGradient } from '../ui/components/LinearGradient';
 import { useVisibleContainerWidth } from '../ui/useVisibleContainerWidth';
 
 /** In shares of the layer, from its top left corner. */
-export const leftGradientStart = { x: 1, y: 0 };
-export const leftGradientEnd = { x: 0, y: 0 };
-export const topGradientStart = { x: 0, y: 1 };
-export const topGradientEnd = { x: 0, y: 0 };
-export const rightGradientStart = { x: 0, y: 0 };
-export const rightGradientEnd = { x: 1, y: 0 };
-export const bottomGradientStart = { x: 0, y: 0 };
-export const bottomGradientEnd = { x: 0, y: 1 };
+const leftGradientStart = { x: 1, y: 0 };
+const leftGradientEnd = { x: 0, y: 0 };
+const topGradientStart = { x: 0, y: 1 };
+const topGradientEnd = { x: 0, y: 0 };
+const rightGradientStart = { x: 0, y: 0 };
+const rightGradientEnd = { x: 1, y: 0 };
+const bottomGradientStart = { x: 0, y: 0 };
+const bottomGradientEnd = { x: 0, y: 1 };
 
 /** The opacities of the colour on its way to the edge. */
 const STANDARD = [0, 0, 0, 1];

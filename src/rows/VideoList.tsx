@@ -214,7 +214,8 @@ export const VideoList = memo(function VideoList(props: Props) {
         canPaginate={props.hasMoreContent}
         fetchNext={fetchNext}
         focusKeyItemType={`${FocusKeys.VIDEO_LIST}-${section}-${bucketId}`}
-        keyExtractor={({ id }, index) => `${index}-${id}`}
+        // Wherever a card moves to in its row, the focus goes with it.
+        keyExtractor={({ type, id }) => `${type}-${id}`}
         onEnterPress={handlePress}
         onIndexFocusChange={handleIndexFocus}
         forceFocus={props.shouldFocusFirstRow}

@@ -17,10 +17,10 @@ import { externalEPGReducer } from '../data/guide/externalEpg';
 import { overlayReducer } from '../data/overlay/overlayReducer';
 import { videoPlayerStatusReducer } from '../data/playback/videoPlayerStatus';
 import { accountReducer } from '../data/user/account/reducer';
+import { accountHolderReducer } from '../data/user/accountHolder';
 import { partitionsReducer } from '../data/user/partitions/reducer';
-import { profileReducer } from '../data/user/profile';
-import { editProfileReducer } from '../data/user/userProfile/editProfileReducer';
-import { userProfileReducer } from '../data/user/userProfile/reducer';
+import { editProfileReducer } from '../data/user/profiles/editProfileReducer';
+import { userProfileReducer } from '../data/user/profiles/reducer';
 import { watchlistReducer } from '../data/user/watchlist/reducer';
 
 /**
@@ -42,7 +42,7 @@ export const rootReducers = {
   menu: menuReducer,
   overlay: overlayReducer,
   partitions: partitionsReducer,
-  profile: profileReducer,
+  profile: accountHolderReducer,
   screenSaver: screenSaverReducer,
   season: seasonReducer,
   series: seriesReducer,

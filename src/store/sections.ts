@@ -8,10 +8,6 @@ export function sectionExists(section: string): boolean {
   return Boolean(storedSection(section));
 }
 
-export function sectionIsEmpty(section: string): boolean {
-  return !storedSection(section)?.bucketIds?.length;
-}
-
 /** A playlist is asked by its id, never as a section. */
 export function shouldFetchSection(section: string): boolean {
   return section !== ContentSection.PLAYLIST && sectionExists(section);

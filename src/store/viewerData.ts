@@ -1,7 +1,7 @@
 import type { Reducer } from 'redux';
 import { createAction } from '../data/core/createAction';
 
-const FORGET_VIEWER = '[Store] FORGET_VIEWER';
+export const FORGET_VIEWER = '[Store] FORGET_VIEWER';
 
 /** Dispatched last on logout: what one viewer's slices held never shows to the next. */
 export const forgetViewer = () => createAction(FORGET_VIEWER);

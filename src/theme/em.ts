@@ -26,5 +26,3 @@ export const BASE_ICON_SIZE = em(1.2);
 export const FOCUSED_ICON_SIZE = em(2);
 
 export const calculateCardHeight = (width: number) => (width * 9) / 16;
-
-export const getRealmFontSize = (size: number, scale?: number) => size * (scale || 1);

@@ -14,7 +14,7 @@ export const SECTION_CARD_TITLE_GRADIENT = BLACK_GRADIENT;
 /** Opacity stops of the shading above and below the player's details. */
 export const VIDEO_PLAYER_OPACITY_GRADIENT = [0, 0, 0.2, 1];
 
-export const $isDark = Color.isDark;
+const $isDark = Color.isDark;
 
 const toTextTransform = (transformation?: string): 'none' | 'uppercase' =>
   transformation === 'NONE' ? 'none' : 'uppercase';

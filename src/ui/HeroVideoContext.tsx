@@ -5,8 +5,7 @@ import { useStore } from '../store/useStore';
 
 /** The running player of a hero's preview. */
 export type HeroPlayer = {
-  player: { setIsMuted: (isMuted: boolean) => void };
-  state: { isPlaying: boolean };
+  player: { setIsMuted: (isMuted: boolean) => void; getIsPlaying: () => boolean };
   play: () => void;
   pause: () => void;
   /** Seconds. */
@@ -55,7 +54,7 @@ const NOTHING_YET: State = {
 const ignore = () => {};
 
 /** What heroes outside a slider, and rows, read. */
-export const DEFAULT_CONTEXT: HeroVideo = {
+const DEFAULT_CONTEXT: HeroVideo = {
   ...NOTHING_YET,
   hasAudio: false,
   isVideoBackground: false,
@@ -72,7 +71,7 @@ export const DEFAULT_CONTEXT: HeroVideo = {
 export const HeroVideoContext = createContext(DEFAULT_CONTEXT);
 
 /** Without a choice of the viewer's, previews play and are silent. */
-export const transformVideoBackgroundAutoPlay = (preference?: string | null) => ({
+const transformVideoBackgroundAutoPlay = (preference?: string | null) => ({
   isVideoBackground: preference !== VideoBackgroundAutoPlay.NONE,
   hasAudio: preference === VideoBackgroundAutoPlay.AUDIO_AND_VIDEO,
 });

@@ -8,8 +8,6 @@ import { theme, VIDEO_CARD_FULL_GRADIENT } from '../theme/theme';
 import { getCardDimensions, getCardPlaceholder } from './cardSizes';
 
 export {
-  generateImageUrlWithDimension,
-  getImageHeight,
   getSourceImage,
   getSourceUri,
   isSVGUrl,

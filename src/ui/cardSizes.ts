@@ -33,9 +33,6 @@ export function getCardPlaceholder({ isPoster, isPlaylist, isSection }: PictureS
   return isSection ? assets.sectionPlaceholder : assets.videoPlaceholder;
 }
 
-/** Cards change their picture when they take focus. */
-export const shouldShowAltStatesOnFocus = () => true;
-
 type Released = { computedReleases?: readonly ComputedRelease[] | null };
 
 /** The release badge of an item, or of the first in a list of releases. */

@@ -1,24 +1,5 @@
 /** Events of signing in, signing up and the account. */
 
-export const AccountEvents = {
-  DELETE_STARTED: 'account.delete.started',
-  DELETE_NEXT: 'account.delete.next',
-  DELETE_CANCELLED: 'account.delete.cancelled',
-  DELETE_CONSENT: 'account.delete.consent',
-  DELETE_ERROR: 'account.delete.error',
-  DELETE_CONFIRMED: 'account.delete.confirmed',
-  TAB_CHANGED: 'account.tab.changed',
-  PROFILE_EDITED: 'account.profile.edited',
-  PROFILE_SUBMITTED: 'account.profile.submitted',
-  PROFILE_ERROR: 'account.profile.error',
-  ADDRESS_EDITED: 'account.address.edited',
-  ADDRESS_SUBMITTED: 'account.address.submitted',
-  ADDRESS_ERROR: 'account.address.error',
-  CONSENT_UPDATED: 'account.consent.updated',
-  CONSENT_ERROR: 'account.consent.error',
-  PASSWORD_UPDATED: 'account.password.updated',
-} as const;
-
 export const LoginEvents = {
   SUCCESS: 'login.success',
   ERROR: 'login.error',
@@ -47,17 +28,4 @@ export const SignupEvents = {
   CANCELED: 'signup.canceled',
   TERMS_CLOSED: 'signup.terms.closed',
   SIGNUP_COMPLETED: 'signup.completed',
-} as const;
-
-export const UserProfilesEvents = {
-  SWITCH: 'user-profiles.switch',
-  CREATE: 'user-profiles.create',
-  DELETE: 'user-profiles.delete',
-} as const;
-
-export const PreferencesEvents = {
-  OPEN: 'preferences.open',
-  CLOSE: 'preferences.close',
-  UPDATE: 'preferences.update',
-  PLAYBACK_QUALITY_SET: 'preferences.playback.quality.set',
 } as const;

@@ -77,28 +77,3 @@ export const VideoEvents = {
   MULTIVIEW_OPEN: 'video.multiview.open',
   MULTIVIEW_CLOSE: 'video.multiview.close',
 } as const;
-
-export const ChromecastEvents = {
-  CHROMECAST_EXPANDED_OPEN: 'chromecast.expanded.open',
-  CHROMECAST_EXPANDED_CLOSE: 'chromecast.expanded.close',
-  CHROMECAST_EXPANDED_DISCONNECTED: 'chromecast.expanded.disconnect',
-  CHROMECAST_EXPANDED_SETTINGS: 'chromecast.expanded.settings',
-  CHROMECAST_EXPANDED_SETTINGS_PRESSED: 'chromecast.expanded.settingsPressd',
-  CHROMECAST_EXPANDED_REWIND: 'chromecast.expanded.rewind',
-  CHROMECAST_EXPANDED_FORWARD: 'chromecast.expanded.forward',
-  CHROMECAST_EXPANDED_PLAY: 'chromecast.expanded.play',
-  CHROMECAST_EXPANDED_PAUSE: 'chromecast.expanded.pause',
-  CHROMECAST_EXPANDED_RESTART: 'chromecast.expanded.restart',
-  CHROMECAST_MINI_PLAY: 'chromecast.mini.play',
-  CHROMECAST_MINI_PAUSE: 'chromecast.mini.pause',
-  CHROMECAST_MINI_RESTART: 'chromecast.mini.restart',
-} as const;
-
-export const FullscreenEvents = {
-  ON: 'fullscreen.on',
-  OFF: 'fullscreen.off',
-} as const;
-
-export const Orientation = { LANDSCAPE: 'LANDSCAPE', PORTRAIT: 'PORTRAIT' } as const;
-
-export const Tabs = { INFO: 'info', FIGHT_CARD: 'fightCard', SCHEDULE: 'schedule' } as const;

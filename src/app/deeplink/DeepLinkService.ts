@@ -2,17 +2,20 @@ import { Linking } from 'react-native';
 import { FLAGS } from '../../core/platform/flags';
 import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
-import { GuestAccessType } from '../../core/realm/enums';
 import { $authentication } from '../../core/session';
 import { $storage } from '../../core/storage';
-import type { StorageProvider } from '../../core/storage/types';
+import { StorageKeys, type StorageProvider } from '../../core/storage/types';
 import { DeepLinkActions } from '../../data/app/deepLinks';
+import { closeLayers } from '../../focus/backKey';
+import { isInApp } from '../../navigation/navigationHelpers';
 import { getActiveStackName, navigate, resetTo } from '../../navigation/navigationService';
+import { navigatorRef } from '../../navigation/navigatorRef';
+import { isChangingProfile, isProfileChoiceDue } from '../../navigation/profileChoice';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { getStore } from '../../store';
 import { isScreenAvailable } from '../navigation/screenRegistry';
 
-export const DeepLinkEvents = { DEFAULT: 'defaultRoute' } as const;
+const DeepLinkEvents = { DEFAULT: 'defaultRoute' } as const;
 
 const VIDEO_ROUTE = 'video';
 
@@ -23,7 +26,15 @@ const TYPES: Record<string, string> = { VOD_VIDEO: 'VOD', LIVE_EVENT: 'LIVE' };
 
 export type DeepLinkTarget = { stackName: string; params?: object };
 
+/** A link as it was opened, or a page that the host names. */
+type Link = string | DeepLinkTarget;
+
 type Callback = () => void;
+
+/** Viewers, and guests where the tenant lets them look around; any other guest is nobody. */
+const mayLookAround = () => $authentication.isLoggedIn || $realm.isOpenToGuests;
+
+const isOnSplash = () => getActiveStackName() === STACK_NAMES.Splash;
 
 /** "parveltv://video/VOD/123?action=play" in its parts. */
 export function readLink(url: string) {
@@ -35,10 +46,11 @@ export function readLink(url: string) {
 }
 
 /** Opens what a link names; tells when a start has none, so that the app lands by itself. */
-export class DeepLinkService {
+class DeepLinkService {
   listeners: Record<string, Callback[]> = {};
   #isSubscribed = false;
-  #waitingTarget?: DeepLinkTarget;
+  #waitingLink?: Link;
+  #stopWaiting?: () => void;
 
   constructor(readonly storageService: StorageProvider) {}
 
@@ -50,8 +62,15 @@ export class DeepLinkService {
   async handleDeepLink(url: string): Promise<boolean> {
     try {
       const { authToken, refreshToken } = await this.storageService.getTokens();
+      const isKnown = Boolean(authToken || refreshToken) && mayLookAround();
+      // Where nobody is asked who is watching, the link that starts the app takes the landing's place.
+      const isAsked = await isProfileChoiceDue();
+      if (isKnown && !isInApp() && (isAsked || !isOnSplash())) {
+        this.#wait(url);
+        return false;
+      }
       const { route, type, id, action } = readLink(url);
-      if ((!authToken && !refreshToken) || route !== VIDEO_ROUTE) {
+      if (!isKnown || route !== VIDEO_ROUTE) {
         if (!isScreenAvailable(STACK_NAMES.Authentication)) return false;
         navigate(STACK_NAMES.Authentication, {
           screen: ROUTE_NAMES.Login,
@@ -91,27 +110,63 @@ export class DeepLinkService {
   }
 
   /** A page that the television asks for, once the viewer may see it. */
-  handleDeeplinkRedirect(target: DeepLinkTarget, isLandingOnProfiles: boolean): void {
-    const isOpen = $realm.data.settings.fullGuestAccess === GuestAccessType.ALLOWED;
-    if (!$authentication.isLoggedIn && !isOpen) {
-      resetTo(STACK_NAMES.Guest);
-    } else if (isLandingOnProfiles) {
-      navigate(STACK_NAMES.Profile, { deepLinkData: target });
-    } else if (Object.hasOwn(STACK_NAMES, target.stackName)) {
-      navigate(target.stackName, target.params);
+  handleDeeplinkRedirect({ stackName, params }: DeepLinkTarget): void {
+    if (isOnSplash() || (mayLookAround() && !isInApp())) {
+      this.#wait({ stackName, params });
+      return;
     }
+    if (!mayLookAround()) {
+      resetTo(STACK_NAMES.Guest);
+      return;
+    }
+    if (!Object.hasOwn(STACK_NAMES, stackName)) return;
+    closeLayers();
+    // What lies behind the choice of a profile may ask for the PIN first.
+    navigate(stackName, stackName === STACK_NAMES.Profile ? undefined : params);
   }
 
-  /** A page that the television asks for now. On the splash it waits for the landing. */
-  openTarget(target: DeepLinkTarget): void {
-    if (getActiveStackName() === STACK_NAMES.Splash) this.#waitingTarget = target;
-    else this.handleDeeplinkRedirect(target, false);
+  /**
+   * Until the viewer has signed in and said who is watching. The link is stored, as the app starts
+   * anew for some profiles.
+   */
+  #wait(link: Link): void {
+    this.#waitingLink = link;
+    this.#store(JSON.stringify(link));
+    this.#stopWaiting ??= navigatorRef.addListener('state', () => this.#goOn());
   }
 
-  openWaitingTarget(isLandingOnProfiles: boolean): void {
-    const target = this.#waitingTarget;
-    this.#waitingTarget = undefined;
-    if (target) this.handleDeeplinkRedirect(target, isLandingOnProfiles);
+  #goOn(): void {
+    if (!isInApp() && mayLookAround()) return;
+    const link = this.#waitingLink;
+    this.forget();
+    if (!link || !isInApp()) return;
+    if (typeof link === 'string') this.handleDeepLink(link);
+    else this.handleDeeplinkRedirect(link);
+  }
+
+  /** Whoever signs out takes the link along. */
+  forget(): void {
+    if (!this.#waitingLink) return;
+    this.#waitingLink = undefined;
+    this.#stopWaiting?.();
+    this.#stopWaiting = undefined;
+    this.#store();
+  }
+
+  #store(link?: string): void {
+    const { storageService } = this;
+    const change = link
+      ? storageService.set(StorageKeys.WAITING_LINK, link)
+      : storageService.remove(StorageKeys.WAITING_LINK);
+    change.catch((error) => console.warn('The link that waits could not be stored', error));
+  }
+
+  /** Goes on waiting with a link after the app has started anew for the profile that was chosen. */
+  async #restore(): Promise<void> {
+    const stored = await this.storageService.get(StorageKeys.WAITING_LINK);
+    if (!stored || this.#waitingLink) return;
+    if (await isChangingProfile()) this.#wait(JSON.parse(stored));
+    else this.#store();
   }
 
   /** Follows the link that started the app, and all that come later. */
@@ -120,6 +175,7 @@ export class DeepLinkService {
       this.#isSubscribed = true;
       Linking.addEventListener('url', this.handleOpenUrl);
     }
+    await this.#restore().catch((error) => console.warn('The link that waited is lost', error));
     const url = Platform.isWebBased ? null : await Linking.getInitialURL();
     const isLink = url && !url.includes(DEVELOPMENT_CLIENT);
     if (isLink && (await this.handleDeepLink(url))) return;

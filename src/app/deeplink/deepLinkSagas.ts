@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { call, put, takeLatest } from 'redux-saga/effects';
+import { call, put, race, take, takeLatest } from 'redux-saga/effects';
 import { DeepLinkActions, DeepLinkActionTypes } from '../../data/app/deepLinks';
 import { ContentActions } from '../../data/content/actions';
 import { ContentApi } from '../../data/content/api';
@@ -7,17 +7,18 @@ import { EContentType, VideoTypesConstants } from '../../data/content/enums';
 import type { ContentItem } from '../../data/content/types';
 import { guarded } from '../../data/core/sagaGuard';
 import { VideoSessionManager } from '../../data/playback/videoSessionManager';
-import { ALERTS } from '../../i18n/labelKeys';
-import { navigate } from '../../navigation/navigationService';
+import { closeLayers } from '../../focus/backKey';
+import { getDefaultRoute, getSectionTarget, navigate } from '../../navigation/navigationService';
 import { navigatorRef } from '../../navigation/navigatorRef';
 import { STACK_NAMES } from '../../navigation/routeConstants';
-import { showAlert } from '../../navigation/showAlert';
+import { tell } from '../../navigation/tell';
+import { FORGET_VIEWER } from '../../store/viewerData';
 
 const DISPLAY = 'display';
 
-function* handleVodDeeplink({
-  payload: { id, type, actionParam },
-}: ReturnType<typeof DeepLinkActions.handleVodDeepLink>) {
+type LinkAction = ReturnType<typeof DeepLinkActions.handleVodDeepLink>;
+
+function* openVideo({ id, type, actionParam }: LinkAction['payload']) {
   try {
     const types: Record<string, string | undefined> = VideoTypesConstants;
     const playerType = types[type];
@@ -33,23 +34,33 @@ function* handleVodDeeplink({
       sessionId: VideoSessionManager.generateSessionId(),
       showVideoOverlay: actionParam === DISPLAY || playerType === EContentType.LIVE,
     };
+    const below = getSectionTarget(STACK_NAMES.Main, getDefaultRoute());
+    closeLayers();
     navigatorRef.dispatch(
       CommonActions.reset({
         index: 1,
-        routes: [{ name: STACK_NAMES.Main }, { name: STACK_NAMES.VideoPlayer, params }],
+        routes: [
+          { name: STACK_NAMES.Main, params: below },
+          { name: STACK_NAMES.VideoPlayer, params },
+        ],
       }),
     );
     yield put(DeepLinkActions.handleVodSuccess());
   } catch (error) {
     console.warn('The video of the link could not be opened', error);
     yield put(DeepLinkActions.handleVodFailure());
-    showAlert({
+    tell({
       title: 'errorAccessingVideo',
       subtitle: 'pleaseTryAgainVideoError',
       errorCode: 'ATV-005',
-      buttons: [{ text: ALERTS.OK, onPress: () => navigate(STACK_NAMES.Main) }],
+      onPress: () => navigate(STACK_NAMES.Main),
     });
   }
+}
+
+function* handleVodDeeplink({ payload }: LinkAction) {
+  // Whoever signs out before it has opened takes the link along.
+  yield race([call(openVideo, payload), take(FORGET_VIEWER)]);
   yield put(DeepLinkActions.reset());
 }
 

@@ -5,7 +5,7 @@ import {
   type NavigationState,
 } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { routingInstrumentation } from '../../core/log/crashReporting';
 import { appBuildEnv } from '../../core/platform/buildEnv';
@@ -19,6 +19,7 @@ import { AccountSelectors } from '../../data/user/account/selectors';
 import { addKeyListener } from '../../device/page';
 import { BACK_LAYERS, ownBackKey } from '../../focus/backKey';
 import { ErrorBoundary } from '../../focus/ErrorBoundary';
+import { LayerGround } from '../../focus/LayerGround';
 import { currentFocusKeyRef } from '../../focus/state';
 import { languageToLocaleString } from '../../i18n/locale';
 import { useIsRTL } from '../../i18n/RTLContext';
@@ -42,7 +43,7 @@ import { useAppScreenSaver } from '../screen-saver/useAppScreenSaver';
 import { Splash } from '../splash/Splash';
 import { canUpdateLocale } from '../startup/canUpdateLocale';
 import { IncompatibilityMessage } from '../startup/HardwareSupport';
-import { refreshAppData, refreshContent } from '../startup/refresh';
+import { refreshAppData, refreshAppLanguage, refreshContent } from '../startup/refresh';
 import { useDefaultPlatformEventReactions } from '../startup/usePlatformEventReactions';
 import { fetchMainStack, MainStack } from './MainStack';
 import { handleBackPress, handleKeydown, onNavigationStateChange } from './navigationHandlers';
@@ -161,9 +162,10 @@ function useAccountLocale() {
   }, [isUpdatingLocale, wanted, locale, setIsUpdatingLocale]);
   const sync = () => {
     if (!canUpdateLocale() || !wanted || wanted === locale || isUpdatingLocale) return;
-    changeLocale(wanted).catch((error) =>
-      console.warn('The account language could not be applied', error),
-    );
+    const before = Platform.locale();
+    changeLocale(wanted)
+      .then(() => before !== wanted && refreshAppLanguage())
+      .catch((error) => console.warn('The account language could not be applied', error));
   };
   // The language of a profile may come when the viewer is on the first screen already.
   // biome-ignore lint/correctness/useExhaustiveDependencies: for a new language of the account only
@@ -215,7 +217,7 @@ export function AppContainer({ onNavigationStateChange: onStateChange }: Props) 
 
   return (
     <ErrorBoundary isFocusRestorable={false}>
-      <View
+      <LayerGround
         style={[styles.root, { direction: isRTL ? 'rtl' : 'ltr' }]}
         testID={GENERIC_TEST_ID.ROOT}
       >
@@ -261,7 +263,7 @@ export function AppContainer({ onNavigationStateChange: onStateChange }: Props) 
             })}
           </Root.Navigator>
         </NavigationContainer>
-      </View>
+      </LayerGround>
     </ErrorBoundary>
   );
 }

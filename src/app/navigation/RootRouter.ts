@@ -7,6 +7,7 @@ import {
   StackRouter,
   type StackRouterOptions,
 } from '@react-navigation/native';
+import { isInApp } from '../../navigation/navigationHelpers';
 import { STACK_NAMES } from '../../navigation/routeConstants';
 
 type State = StackNavigationState<ParamListBase>;
@@ -32,7 +33,10 @@ export function ReturningStackRouter(options: StackRouterOptions): StackRouterTy
 
 const isBack = ({ type }: Action) => type === 'GO_BACK';
 
-/** The root stack never returns to the splash. With it right below there is nothing to go back to. */
+/**
+ * The root stack never returns to the splash. With it right below there is nothing to go back to.
+ * From the sign-in, or the question of who is watching, only a reset leads into the app.
+ */
 export function RootRouter(options: StackRouterOptions): StackRouterType {
   const router = ReturningStackRouter(options);
   return {
@@ -40,6 +44,9 @@ export function RootRouter(options: StackRouterOptions): StackRouterType {
     getStateForAction(state, action, configuration) {
       const next = router.getStateForAction(state, action, configuration);
       if (action.type === 'PRELOAD') return next;
+      const isOnSplash = state.routes[state.index]?.name === STACK_NAMES.Splash;
+      const isEntering = next && isInApp(next) && !isInApp(state);
+      if (isEntering && !isOnSplash && action.type !== 'RESET') return state;
       const front = next?.routes[next.index ?? next.routes.length - 1];
       if (front?.name !== STACK_NAMES.Splash) return next;
       return isBack(action) ? null : state;

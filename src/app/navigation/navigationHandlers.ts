@@ -7,9 +7,10 @@ import { Platform } from '../../core/platform/Platform';
 import { LegacySearchActions } from '../../data/search/searchActions';
 import { hasNodeWithContent } from '../../device/page';
 import { isKeyBack } from '../../focus/remoteKeys';
-import { backFocusNodes, screenFocusKeys, setFocusRef } from '../../focus/state';
+import { backFocusNodes, engine, screenFocusKeys } from '../../focus/state';
 import { exitApp } from '../../navigation/exitApp';
-import { getActiveRoute, getDefaultRoute } from '../../navigation/navigationService';
+import { isOnDefaultSection } from '../../navigation/navigationHelpers';
+import { getActiveRoute } from '../../navigation/navigationService';
 import { navigatorRef } from '../../navigation/navigatorRef';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { getStore } from '../../store';
@@ -52,7 +53,7 @@ export function onNavigationStateChange(state: State, callback?: (state: State) 
   for (const memory of [screenFocusKeys, backFocusNodes]) {
     for (const key of memory.keys()) if (!living.has(key)) memory.delete(key);
   }
-  setFocusRef?.(`SCREEN-${(name ?? stackName ?? '').toUpperCase()}`);
+  engine.enterPage(`SCREEN-${(name ?? stackName ?? '').toUpperCase()}`);
   callback?.(state);
 }
 
@@ -70,14 +71,13 @@ const isBackTaken = () =>
 export function handleBackPress(event?: KeyboardEvent): boolean {
   if (!navigatorRef.isReady()) return true;
   if (deviceFlags.isXbox) event?.preventDefault();
-  const route = getActiveRoute()?.name;
   if (Platform.isWebBased) {
     if (isBackTaken()) return false;
-    if (route === getDefaultRoute()) askToExit();
+    if (isOnDefaultSection()) askToExit();
     else goBackOrExit();
     return true;
   }
-  if (route === getDefaultRoute() || route === STACK_NAMES.Guest) askToExit();
+  if (isOnDefaultSection() || getActiveRoute()?.name === STACK_NAMES.Guest) askToExit();
   else goBackOrExit();
   return true;
 }

@@ -1,5 +1,5 @@
 /** What the viewer sees while they go from one page to the next. */
-export type PageChange = {
+type PageChange = {
   /** The page that has the keys. */
   front: string;
   /** The page they come from, for as long as anything of it is in sight. */

@@ -59,8 +59,8 @@ export const screens: Record<string, ReturnType<typeof screen> | undefined> = {
       import('../../playback/session/slices'),
       Platform.isWebBased
         ? import('../../screens/player/web/VideoPage').then(({ VideoPage }) => VideoPage)
-        : import('../../screens/player/VideoPlayerScreen').then(
-            (module) => module.VideoPlayerContainer,
+        : import('../../screens/player/androidtv/VideoPlayerScreen').then(
+            (module) => module.VideoPlayerScreen,
           ),
     ]);
     addPlaybackSlices();

@@ -5,12 +5,14 @@ import { ERROR_CODES, type OverlayRoute, Overlays } from '../../data/overlay/mod
 import { BACK_LAYERS, BackLayerContext } from '../../focus/backKey';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
+import { HoldFocus } from '../../focus/HoldFocus';
 import { LazyComponent } from '../../icons/LazyComponent';
 import { useStore } from '../../store/useStore';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 import { ErrorOverlay, type ErrorPayload } from '../../ui/overlays/ErrorOverlay';
 import { useOverlay } from '../../ui/overlays/OverlayContext';
+import { useCloseOverlay } from '../../ui/overlays/useCloseOverlay';
 
 type OverlayComponent = ComponentType<{ payload: never }>;
 
@@ -22,8 +24,14 @@ const DEFAULT_ERROR: ErrorPayload = {
 
 const NotLoaded = () => <ErrorOverlay payload={DEFAULT_ERROR} />;
 
+/** An overlay that is still on its way has the remote already, and Back closes it. */
+function Coming() {
+  useCloseOverlay();
+  return <HoldFocus />;
+}
+
 const lazy = <Payload,>(load: () => Promise<ComponentType<{ payload: Payload }>>) =>
-  LazyComponent(load, NotLoaded) as OverlayComponent & { preload: () => Promise<unknown> };
+  LazyComponent(load, NotLoaded, Coming) as OverlayComponent & { preload: () => Promise<unknown> };
 
 const CaptionSettings = lazy(
   async () =>
@@ -106,7 +114,7 @@ export function Overlay() {
   if (!route) return null;
   return (
     <BackLayerContext.Provider value={BACK_LAYERS.OVERLAY}>
-      <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary>
+      <FocusContainer focusKey={FocusKeys.OVERLAY} isLayer>
         <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={style}>
           <Content route={route} payload={payload} />
         </View>

@@ -35,7 +35,7 @@ export function ScreenSaver() {
   if (!isActive || !payload) return null;
   return (
     <BackLayerContext.Provider value={BACK_LAYERS.SCREEN_SAVER}>
-      <FocusContainer focusKey={FocusKeys.OVERLAY} isFocusBoundary>
+      <FocusContainer focusKey={FocusKeys.OVERLAY} isLayer>
         <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={styles.layer}>
           <ScreenSaverContent payload={payload} />
         </View>

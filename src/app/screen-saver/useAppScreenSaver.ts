@@ -42,9 +42,9 @@ export function useAppScreenSaver(): void {
     }, SAMPLE_IN_MS);
   }, [dispatch]);
 
-  const wake = useRef(async (shouldRefreshContent = false) => {
+  const wake = useRef((shouldRefreshContent = false) => {
     dispatch(ScreenSaverActions.beginScreenSaverRefresh());
-    if (shouldRefreshContent) await refreshAppData();
+    if (shouldRefreshContent) refreshAppData();
     watch();
     setTimeout(() => dispatch(ScreenSaverActions.finishScreenSaverRefresh()), REFRESH_IN_MS);
   });

@@ -21,7 +21,7 @@ type NodeRegistry = {
   clearNodes: (keys?: string | readonly string[]) => void;
 };
 
-export const NodeContext = createContext<NodeRegistry>({
+const NodeContext = createContext<NodeRegistry>({
   setNode: () => {},
   getNode: () => undefined,
   getNodeKeys: () => [],

@@ -1,6 +1,6 @@
 import { Image, View } from 'react-native';
 import { $authentication } from '../../core/session';
-import { UserProfileSelector } from '../../data/user/userProfile/selectors';
+import { UserProfileSelector } from '../../data/user/profiles/selectors';
 import { FocusKeys } from '../../focus/focusKeys';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';

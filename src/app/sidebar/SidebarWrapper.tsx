@@ -94,10 +94,11 @@ export function SidebarWrapper({
 
   const towardsScreen = isRTL ? NavigationDirection.LEFT : NavigationDirection.RIGHT;
   const outerTrap = isRTL ? { trapFocusRight: true } : { trapFocusLeft: true };
-  return (
+  const menu = (
     <FocusContainer
       focusKey={`sidebar-${stackName}`}
       isFocusBoundary
+      isMenu
       focusBoundaryDirections={allBoundariesExcept(towardsScreen)}
       preferredChildFocusKey={activeTabKey}
       onFocusChange={handleFocusChange}
@@ -109,7 +110,6 @@ export function SidebarWrapper({
           style={[styles.overlay, { backgroundColor: theme.BACKGROUND_COLOR }]}
         />
       )}
-      {!Platform.isWebBased && stackName !== STACK_NAMES.Account && <HiddenFocus />}
       <FocusGuide
         autoFocus
         destinations={destinations}
@@ -134,5 +134,12 @@ export function SidebarWrapper({
         </View>
       </FocusGuide>
     </FocusContainer>
+  );
+  return (
+    <>
+      {/* Not a part of the menu, where whoever has gone stays. */}
+      {!Platform.isWebBased && stackName !== STACK_NAMES.Account && <HiddenFocus />}
+      {menu}
+    </>
   );
 }

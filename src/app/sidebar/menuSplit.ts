@@ -6,11 +6,11 @@ import { getScreensOnTheWay, getTabTarget } from './tabTarget';
 const accountViews: string[] = Object.values(AccountScreens).map((name) => name.toLowerCase());
 const tabValues: Record<string, string | undefined> = TabValues;
 
-export const isAccountMenuItem = (view?: string): boolean =>
+const isAccountMenuItem = (view?: string): boolean =>
   Boolean(view) && accountViews.includes(view?.toLowerCase() ?? '');
 
 /** Whether the item's view is the one of a route. */
-export const isViewID = ({ data }: NavigationMenuItem, routeName: string): boolean =>
+const isViewID = ({ data }: NavigationMenuItem, routeName: string): boolean =>
   Boolean(data.view) && data.view?.toLowerCase() === tabValues[routeName]?.toLowerCase();
 
 const filterItems = (
@@ -19,7 +19,7 @@ const filterItems = (
 ): NavigationMenu[] => menus.map((menu) => ({ ...menu, items: menu.items.filter(isKept) }));
 
 /** Keeps only the account's screens, or all but them; menus left empty go. */
-export const filterMenusByAccountScreens = (
+const filterMenusByAccountScreens = (
   menus: readonly NavigationMenu[],
   isForAccount: boolean,
 ): NavigationMenu[] =>

@@ -17,7 +17,7 @@ const {
   SIDEBAR_ICON_SIZE,
 } = Styles;
 
-export const PROFILE_SIDEBAR_IMAGE_SIZE = em(2.5);
+const PROFILE_SIDEBAR_IMAGE_SIZE = em(2.5);
 
 const LINE_HEIGHT = Styles.FONT_SIZE_BIG * Styles.ANDROID_DEFAULT_LINE_HEIGHT;
 const LAYER = 5;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenContainer } from '../../focus/ScreenContainer';
 import { ALERTS } from '../../i18n/labelKeys';
 import { useLabels } from '../../i18n/useLabels';
-import { getDefaultRoute, resetTo } from '../../navigation/navigationService';
+import { getDefaultRoute, getSectionTarget, resetTo } from '../../navigation/navigationService';
 import { STACK_NAMES } from '../../navigation/routeConstants';
 import { withMappedNavigationProps } from '../../navigation/withMappedNavigationProps';
 import { Styles } from '../../theme/styles';
@@ -12,7 +12,7 @@ import { Text } from '../../ui/components/Text';
 
 type Acknowledge = (hasAcknowledged: boolean) => void;
 
-export const HardwareSupportedContext = createContext<{
+const HardwareSupportedContext = createContext<{
   setHasAcknowledgedCompatibilityWarning?: Acknowledge;
 }>({});
 
@@ -32,12 +32,12 @@ export function HardwareSupportedContextProvider({
 const MESSAGE = 'tvSoftwareVersionNotSupported';
 
 /** Says that the television's system is too old, and goes on once the viewer has read it. */
-export function IncompatibilityMessageComponent({ resetToRoute }: { resetToRoute: string }) {
+function IncompatibilityMessageComponent({ resetToRoute }: { resetToRoute: string }) {
   const { setHasAcknowledgedCompatibilityWarning } = useContext(HardwareSupportedContext);
   const labels = useLabels([MESSAGE, ALERTS.OK]);
   const goOn = () => {
     setHasAcknowledgedCompatibilityWarning?.(true);
-    resetTo(resetToRoute, { screen: getDefaultRoute() });
+    resetTo(resetToRoute, getSectionTarget(STACK_NAMES.Main, getDefaultRoute()));
   };
   return (
     <ScreenContainer screenName={STACK_NAMES.IncompatibilityMessage}>

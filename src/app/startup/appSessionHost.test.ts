@@ -35,7 +35,7 @@ beforeAll(async () => {
   connectSession();
   navigatorRef.current = {
     isReady: () => true,
-    getRootState: () => ({ routes: [] }),
+    getRootState: () => ({ index: 0, routes: HOME }),
     getCurrentRoute: () => undefined,
     navigate: (...target: unknown[]) => moves.push(target),
     dispatch: ({ payload }: { payload: { routes: object[] } }) => moves.push(payload.routes),
@@ -73,7 +73,7 @@ test('a sign-in opens the first section; a sign-out leaves nothing of the viewer
 });
 
 test('an answer that comes after the sign-out reaches neither the store nor the session', async () => {
-  const { ProfileActions } = await import('../../data/user/profile');
+  const { AccountHolderActions } = await import('../../data/user/accountHolder');
   const { $http } = await import('../../core/http/instances');
   const { $storage } = await import('../../core/storage');
   await $authentication.authenticate(VIEWER);
@@ -86,7 +86,7 @@ test('an answer that comes after the sign-out reaches neither the store nor the 
     const body = JSON.stringify({ path, ...late });
     await fetch(`${demo.url}/demo/answer`, { method: 'POST', body });
   }
-  store.dispatch(ProfileActions.fetchProfileRequest());
+  store.dispatch(AccountHolderActions.fetchRequest());
   const history = $http.get('/customer/history/vod');
   await vi.waitFor(async () => {
     const asked = await fetch(`${demo.url}/demo/requests?path=/customer/history/vod`);

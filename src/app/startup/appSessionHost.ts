@@ -7,11 +7,12 @@ import type { SessionHost } from '../../core/session/sessionHost';
 import { ContentActions } from '../../data/content/actions';
 import { LiveEventActions } from '../../data/content/liveEvent/actions';
 import { MenuActions } from '../../data/content/menu/actions';
-import { ProfileActions } from '../../data/user/profile';
-import { userProfileActionCreators as UserProfileActions } from '../../data/user/userProfile/actions';
-import { editProfileActions } from '../../data/user/userProfile/editProfileActions';
-import { ALERTS } from '../../i18n/labelKeys';
+import { AccountHolderActions } from '../../data/user/accountHolder';
+import { userProfileActionCreators as UserProfileActions } from '../../data/user/profiles/actions';
+import { editProfileActions } from '../../data/user/profiles/editProfileActions';
+import { closeLayers } from '../../focus/backKey';
 import {
+  getActiveSceneName,
   getDefaultRoutePromise,
   getSectionTarget,
   navigateToDefaultRoute,
@@ -20,7 +21,7 @@ import {
 import { navigatorRef } from '../../navigation/navigatorRef';
 import { shouldNavigateToProfiles } from '../../navigation/profileChoice';
 import { STACK_NAMES } from '../../navigation/routeConstants';
-import { showAlert } from '../../navigation/showAlert';
+import { tell, tellFailure } from '../../navigation/tell';
 import { getStore } from '../../store';
 import { forgetViewer } from '../../store/viewerData';
 import { $deepLink } from '../deeplink/DeepLinkService';
@@ -35,7 +36,7 @@ const resetToSection = (stackName: string, section: string) =>
 let stopWaitingForLink = () => {};
 
 /** A link that the host holds back until somebody has signed in opens over the first screen. */
-function openWaitingLink(isChoosingProfile: boolean): void {
+function openWaitingLink(): void {
   stopWaitingForLink();
   // biome-ignore lint/correctness/useHookAtTopLevel: reads the host's record, no hook but by name
   const { deepLink } = usePlatformIntegrations();
@@ -43,15 +44,31 @@ function openWaitingLink(isChoosingProfile: boolean): void {
   const stop = navigatorRef.addListener('state', () =>
     deepLink((link) => {
       stop();
-      $deepLink.handleDeeplinkRedirect(link, isChoosingProfile);
+      $deepLink.handleDeeplinkRedirect(link);
     }),
   );
   stopWaitingForLink = stop;
 }
 
+/** A session may turn out to be over while the app starts: the splash leads to the first screen. */
+async function waitForLanding(): Promise<void> {
+  while (getActiveSceneName() === STACK_NAMES.Splash) {
+    await new Promise<void>((resolve) => {
+      const stop = navigatorRef.addListener('state', () => {
+        stop();
+        resolve();
+      });
+    });
+  }
+}
+
 const host: SessionHost = {
-  alert: (subtitle) =>
-    showAlert({ title: '', subtitle, buttons: [{ text: ALERTS.OK, dismissAlert: true }] }),
+  async alert(subtitle) {
+    await waitForLanding();
+    tell({ title: '', subtitle });
+  },
+
+  tellFailure,
 
   reportUser({ id, provider }) {
     setSentryUser(id);
@@ -67,14 +84,17 @@ const host: SessionHost = {
     const section = await getDefaultRoutePromise();
     if (signIn === 'pin') navigateToDefaultRoute(stackName, section, true);
     else resetToSection(stackName, section);
-    openWaitingLink(hasChoice);
+    openWaitingLink();
   },
 
   forgetViewer() {
     dropRunningRequests();
+    $deepLink.forget();
+    // What is open may hold the screen below it, and speaks of the viewer's data.
+    closeLayers();
     const store = getStore();
     store?.dispatch(ContentActions.empty());
-    store?.dispatch(ProfileActions.resetProfile());
+    store?.dispatch(AccountHolderActions.reset());
     if ($realm.data.settings.hasLive) store?.dispatch(LiveEventActions.setCount(0));
     store?.dispatch(UserProfileActions.clearState());
     store?.dispatch(editProfileActions.clearProfiles());
@@ -90,6 +110,7 @@ const host: SessionHost = {
   requestStartData: getInitialisationData,
 
   async leave(isOpenToGuests) {
+    await waitForLanding();
     const isWelcomed = !isOpenToGuests && isScreenAvailable(STACK_NAMES.Guest);
     resetToSection(
       isWelcomed ? STACK_NAMES.Guest : STACK_NAMES.Main,

@@ -3,6 +3,7 @@ import { $http } from '../../core/http/instances';
 import { builtInRealmSettings } from '../../core/realm/builtInSettings';
 import type { RealmSettings } from '../../core/realm/types';
 import { $authentication } from '../../core/session';
+import { SESSION_EXPIRED } from '../../core/session/AuthenticationService';
 import { $storage } from '../../core/storage';
 import { StorageKeys } from '../../core/storage/types';
 import type { NavigationMenu } from '../../data/content/menu/types';
@@ -41,7 +42,12 @@ export async function getInitialisationData(): Promise<InitialisationData> {
         queryParams: { lk: 'language', pk: START_PREFERENCES, menuTargetPlatform: 'TV' },
       },
     );
-    if (data.authentication) await $authentication.setTokenKeys(data.authentication);
+    if (data.authentication) {
+      const { sub, gue: wasGuest } = await $storage.getDecodedToken();
+      await $authentication.setTokenKeys(data.authentication);
+      // Whose session has ended starts as a guest, and learns why.
+      if (sub && !wasGuest && $authentication.isGuest) $authentication.alert(SESSION_EXPIRED);
+    }
     return data;
   } catch (error) {
     console.warn('GetInitialisationData failed', error);

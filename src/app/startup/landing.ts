@@ -1,7 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
-import { GuestAccessType } from '../../core/realm/enums';
 import { $authentication } from '../../core/session';
 import { SessionState } from '../../core/session/sessionState';
 import { $storage } from '../../core/storage';
@@ -13,7 +12,7 @@ import {
   navigate,
 } from '../../navigation/navigationService';
 import { navigatorRef } from '../../navigation/navigatorRef';
-import { shouldNavigateToProfiles } from '../../navigation/profileChoice';
+import { isProfileChoiceDue } from '../../navigation/profileChoice';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { getRouteSection } from '../../navigation/routeSection';
 import { getState } from '../../store';
@@ -22,22 +21,25 @@ import { fetchMainStack } from '../navigation/MainStack';
 import { fetchNextScreens, isScreenAvailable } from '../navigation/screenRegistry';
 import { isVersionSupported } from './versionGate';
 
-export type Landing = { destination: string; params: object; hasSession: boolean };
+type Landing = { destination: string; params: object; hasSession: boolean };
 
 /** Where the session leads: the sections, the choice of a profile, or the guests' welcome. */
-async function getTarget(hasSession: boolean): Promise<string> {
-  const isOpen = $realm.data.settings.fullGuestAccess === GuestAccessType.ALLOWED;
-  const forGuests = isOpen ? STACK_NAMES.Main : STACK_NAMES.Guest;
+async function getWantedStack(hasSession: boolean): Promise<string> {
+  const forGuests = $realm.isOpenToGuests ? STACK_NAMES.Main : STACK_NAMES.Guest;
   if (!hasSession) return forGuests;
   if ((await $storage.getDecodedToken()).gue) {
     $authentication.setSessionState(SessionState.GUEST);
     return forGuests;
   }
   $authentication.setSessionState(SessionState.LOGGED_IN);
-  const hasOneProfile = getState().userProfile.ids.length === 1;
-  return (await shouldNavigateToProfiles()) && !hasOneProfile
-    ? STACK_NAMES.Profile
-    : STACK_NAMES.Main;
+  return (await isProfileChoiceDue()) ? STACK_NAMES.Profile : STACK_NAMES.Main;
+}
+
+export async function getTarget(): Promise<{ target: string; hasSession: boolean }> {
+  const hasSession = Boolean((await $storage.getTokens()).authToken);
+  const wanted = await getWantedStack(hasSession);
+  const isOpen = wanted === STACK_NAMES.Main || isScreenAvailable(wanted);
+  return { target: isOpen ? wanted : STACK_NAMES.Main, hasSession };
 }
 
 /** The first screen of this start; nothing when the app has none to open by itself. */
@@ -45,10 +47,7 @@ export async function getLanding(canLand: boolean): Promise<Landing | undefined>
   const section = await getDefaultRoutePromise();
   if (getActiveSceneName() === STACK_NAMES.AppSwitcherInterstitial) return undefined;
 
-  const hasSession = Boolean((await $storage.getTokens()).authToken);
-  const wanted = await getTarget(hasSession);
-  const target =
-    wanted === STACK_NAMES.Main || isScreenAvailable(wanted) ? wanted : STACK_NAMES.Main;
+  const { target, hasSession } = await getTarget();
   const sectionParams =
     target === STACK_NAMES.Guest ? {} : getSectionTarget(STACK_NAMES.Main, section);
   return {

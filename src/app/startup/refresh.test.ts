@@ -1,12 +1,12 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { ContentActions, ContentActionTypes } from '../../data/content/actions';
 import { MenuActions, MenuActionTypes } from '../../data/content/menu/actions';
-import { DEFAULT_SECTION_LOAD_PROPS, displayGeoblocked } from '../../data/content/sectionRequests';
+import { DEFAULT_SECTION_LOAD_PROPS } from '../../data/content/sectionRequests';
 import { navigatorRef } from '../../navigation/navigatorRef';
 import type { AppStore } from '../../store';
 import { refreshSection } from '../../store/refreshSection';
 import { configureStore } from '../store/configureStore';
-import { refreshAppContent, refreshAppData, refreshContent } from './refresh';
+import { refreshAppData, refreshContent } from './refresh';
 
 let store: AppStore;
 /** What the store was told, by type, and what the mounted navigation container was. */
@@ -19,6 +19,7 @@ function show(name: string, params?: object) {
   navigatorRef.current = {
     isReady: () => true,
     getCurrentRoute: () => state.routes[0],
+    getRootState: () => state,
     navigate: (...target: unknown[]) => moves.push(target),
     dispatch: (action: unknown) => {
       const { payload } = (typeof action === 'function' ? action(state) : action) as {
@@ -43,7 +44,10 @@ beforeEach(() => {
 });
 
 const request = (fields: object) => ContentActions.fetchContentRequest(fields as never);
-const asked = () => actions.filter(({ type }) => type === ContentActionTypes.FETCH_CONTENT_REQUEST);
+const renewed = () =>
+  actions.flatMap(({ type, payload }) =>
+    type === ContentActionTypes.RENEW_SECTION_REQUEST ? [payload] : [],
+  );
 
 it('reloads a stored section only, and never the playlist', () => {
   for (const section of [undefined, 'playlist', 'unheard-of']) refreshSection(section);
@@ -55,66 +59,55 @@ it('reloads a stored section only, and never the playlist', () => {
   ]);
 });
 
+const sectionProps = DEFAULT_SECTION_LOAD_PROPS;
+
 it.each([
-  ['Home', undefined, { section: 'home', sectionProps: DEFAULT_SECTION_LOAD_PROPS }, true],
+  ['Home', undefined, []],
+  ['Search', undefined, []],
   [
     'History',
     undefined,
-    {
-      section: 'history',
-      endpoint: '/customer/history/vod',
-      sectionProps: DEFAULT_SECTION_LOAD_PROPS,
-    },
-    true,
+    [{ section: 'history', endpoint: '/customer/history/vod', id: undefined, sectionProps }],
   ],
-  ['Search', undefined, { section: 'search', sectionProps: DEFAULT_SECTION_LOAD_PROPS }, true],
-  [
-    'Playlist',
-    { id: 42 },
-    {
-      section: 'playlist',
-      endpoint: '/playlist',
-      id: 42,
-      sectionProps: { resultPerPage: 20, displayGeoblocked },
-    },
-    false,
-  ],
-])('loads %s anew and mounts its screen afresh', async (name, params, expected, navigates) => {
-  show(name, params);
-  await refreshAppContent(true);
-  expect(asked()).toEqual([request(expected)]);
-  expect(moves).toEqual(navigates ? [[name], [name, params]] : [[name]]);
-});
+  ['Playlist', { id: 42 }, [{ section: 'playlist', endpoint: '/playlist', id: 42, sectionProps }]],
+])(
+  'empties nothing and leaves %s in front; what it asks for by itself: %j',
+  (name, params, expected) => {
+    show(name, params);
+    refreshAppData();
+    const types = actions.map(({ type }) => type);
+    expect(types).toContain(ContentActionTypes.EXPIRE);
+    expect(types).not.toContain(ContentActionTypes.EMPTY);
+    expect(renewed()).toEqual(expected);
+    expect(moves).toEqual([]);
+  },
+);
 
 it('leaves a screen without a stored section alone', () => {
   show('CustomSection', { section: 'Docs' });
-  refreshContent(true);
+  refreshContent();
   expect([actions, moves]).toEqual([[], []]);
 });
 
-it('asks the menus that a failed start left out, and leaves a running player alone', async () => {
+it('asks the menus that a failed start left out, and leaves a running player alone', () => {
   show('VideoPlayer');
-  await refreshAppData();
+  refreshAppData();
   expect(actions).toEqual([MenuActions.fetchRequest({ deviceType: 'TV' })]);
-  expect(moves).toEqual([]);
 
   const menus = [{ type: 'PRIMARY', layout: 'SIDEBAR', items: [] }] as never;
   store.dispatch(MenuActions.fetchSuccess({ menus, deviceType: 'TV' }));
   actions = [];
   show('Home');
-  await refreshAppData();
-  const types = actions.map(({ type }) => type);
-  expect(types).toContain(ContentActionTypes.EMPTY);
-  expect(types).not.toContain(MenuActionTypes.FETCH_REQUEST);
-  expect(asked()).toHaveLength(1);
+  refreshAppData();
+  expect(actions.map(({ type }) => type)).not.toContain(MenuActionTypes.FETCH_REQUEST);
 });
 
-it('goes back to the main screens when the data cannot be refreshed', async () => {
+it('goes back to the main screens when the data cannot be refreshed', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.mocked(store.dispatch).mockImplementationOnce(() => {
     throw new Error('no content');
   });
   show('Home');
-  await refreshAppData();
+  refreshAppData();
   expect(moves).toEqual([['Main']]);
 });

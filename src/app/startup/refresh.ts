@@ -1,68 +1,57 @@
 import { ContentActions } from '../../data/content/actions';
-import { ContentSection } from '../../data/content/enums';
 import { MenuActions } from '../../data/content/menu/actions';
-import { DEFAULT_SECTION_LOAD_PROPS, displayGeoblocked } from '../../data/content/sectionRequests';
-import {
-  getActiveRoute,
-  navigate,
-  resetRootStack,
-  resetTo,
-} from '../../navigation/navigationService';
+import { DEFAULT_SECTION_LOAD_PROPS } from '../../data/content/sectionRequests';
+import type { Id } from '../../data/content/types';
+import { isInApp } from '../../navigation/navigationHelpers';
+import { getActiveRoute, resetTo } from '../../navigation/navigationService';
 import { STACK_NAMES } from '../../navigation/routeConstants';
 import { getRouteSection } from '../../navigation/routeSection';
 import { getStore } from '../../store';
 import { refreshSection } from '../../store/refreshSection';
-import { emptySection, sectionExists } from '../../store/sections';
-import { dispatchInitialisationActions } from './initialisationActions';
+import { sectionExists } from '../../store/sections';
+import { requestSessionData } from './initialisationActions';
 
-const PLAYLIST_RESULT_PER_PAGE = 20;
-
-/** Loads the section of the screen in front anew; tells whether there is one. */
-export function refreshContent(shouldNavigateAgain = false): boolean {
-  const route = getActiveRoute();
-  const { section, endpoint } = getRouteSection(route);
-  if (!route || !section || !sectionExists(section)) return false;
+/** Begins the section of the screen in front anew, as for another viewer; tells whether there is one. */
+export function refreshContent(): boolean {
+  const { section, endpoint } = getRouteSection(getActiveRoute());
+  if (!section || !sectionExists(section)) return false;
   refreshSection(section, endpoint);
-  if (shouldNavigateAgain) navigate(route.name, route.params);
   return true;
 }
 
-/** Loads the section of the screen in front and mounts every screen afresh. */
-export async function refreshAppContent(shouldNavigateAgain = false): Promise<void> {
+/** Sections look after themselves. Pages that show something else are asked for by its own address. */
+function renewPageInFront(): void {
   const route = getActiveRoute();
   const { section, endpoint } = getRouteSection(route);
-  if (!route || !section) return;
-
-  const isPlaylist = section === ContentSection.PLAYLIST;
-  if (!isPlaylist) emptySection(section);
-  getStore()?.dispatch(
-    ContentActions.fetchContentRequest({
-      ...(isPlaylist && { id: (route.params as { id?: string | number } | undefined)?.id }),
-      endpoint,
-      section,
-      sectionProps: isPlaylist
-        ? { resultPerPage: PLAYLIST_RESULT_PER_PAGE, displayGeoblocked }
-        : DEFAULT_SECTION_LOAD_PROPS,
-    }),
-  );
-  resetRootStack();
-  if (shouldNavigateAgain && !isPlaylist) navigate(route.name, route.params);
+  if (!section || !endpoint) return;
+  const { id } = (route?.params ?? {}) as { id?: Id };
+  const sectionProps = DEFAULT_SECTION_LOAD_PROPS;
+  getStore()?.dispatch(ContentActions.renewSectionRequest({ section, endpoint, id, sectionProps }));
 }
 
-/** What the app does after it was away: everything but a running player starts from fresh data. */
-export async function refreshAppData(): Promise<void> {
+/** The menu and the first page may have been asked for in the language before. */
+export function refreshAppLanguage(): void {
+  getStore()?.dispatch(MenuActions.fetchRequest({ deviceType: 'TV' }));
+  refreshAppData();
+}
+
+/**
+ * What the app does after it was away: everything but a running player gets fresh data. What is on
+ * the screen stays until they are there, and the viewer where he is.
+ */
+export function refreshAppData(): void {
   try {
     // A start without a back end left the sidebar without menus, and nothing else asks them again.
     const store = getStore();
     if (!store?.getState().menu.menus?.length) {
       store?.dispatch(MenuActions.fetchRequest({ deviceType: 'TV' }));
     }
-    if (getActiveRoute()?.name !== STACK_NAMES.VideoPlayer) {
-      await dispatchInitialisationActions(false);
-    }
-    refreshAppContent(true).catch((error) => console.warn('The content refresh failed', error));
+    if (getActiveRoute()?.name === STACK_NAMES.VideoPlayer) return;
+    store?.dispatch(ContentActions.expire());
+    requestSessionData();
+    renewPageInFront();
   } catch (error) {
     console.warn('The app data refresh failed', error);
-    resetTo(STACK_NAMES.Main);
+    if (isInApp()) resetTo(STACK_NAMES.Main);
   }
 }

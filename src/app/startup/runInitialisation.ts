@@ -1,38 +1,47 @@
+import { CommonActions } from '@react-navigation/native';
+import type { Action } from 'redux';
+import { call, take } from 'redux-saga/effects';
 import type { AnalyticsFacade } from '../../analytics/AnalyticsContext';
 import { initAnalytics } from '../../analytics/initAnalytics';
 import { ConsentManager } from '../../core/consent';
 import { ConsentProviderType } from '../../core/consent/types';
 import { DependencyManager } from '../../core/DependencyManager';
+import { isRefusal } from '../../core/http/answers';
 import { getApiKey } from '../../core/http/apiEnvironment';
 import { getLanguageHeaderKey } from '../../core/http/appSteps';
 import { ZOPGeneralNative } from '../../core/platform/generalNative';
 import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
 import { builtInRealmSettings } from '../../core/realm/builtInSettings';
-import { GuestAccessType } from '../../core/realm/enums';
 import type { RealmData, RealmSettings } from '../../core/realm/types';
+import { $authentication } from '../../core/session';
 import { $storage } from '../../core/storage';
 import { StorageKeys } from '../../core/storage/types';
 import { AppLocusActions } from '../../data/app/appLocus';
 import { defaultDisplayOptions } from '../../data/captions/closedCaptionDisplaySettings';
 import { SubtitlesCustomisationActions } from '../../data/captions/SubtitlesCustomisation';
+import { ContentActionTypes } from '../../data/content/actions';
 import { MenuActions } from '../../data/content/menu/actions';
 import { MenuApi } from '../../data/content/menu/api';
 import type { NavigationMenu } from '../../data/content/menu/types';
 import { contentSagas } from '../../data/content/sagas';
 import { VideoPlayerStatusActions } from '../../data/playback/videoPlayerStatus';
 import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
+import { UserProfileActionTypes } from '../../data/user/profiles/actions';
 import { loadLocale } from '../../i18n/loadLocale';
 import type { LabelFile } from '../../i18n/Translation';
 import { $translation, setupTranslations } from '../../i18n/translationService';
+import { navigatorRef } from '../../navigation/navigatorRef';
+import { STACK_NAMES } from '../../navigation/routeConstants';
 import type { AppStore } from '../../store';
 import { injectGeneratorSaga } from '../../store/injectors';
 import { updateTheme } from '../../theme/theme';
 import { connectSession } from './appSessionHost';
-import { updateAuthProviders } from './authProviders';
 import { DM } from './dependencyManager';
-import { dispatchInitialisationActions } from './initialisationActions';
+import { dispatchInitialisationActions, requestSessionData } from './initialisationActions';
 import { getInitialisationData, type InitialisationData } from './initialisationData';
+import { getTarget } from './landing';
+import { refreshAppLanguage } from './refresh';
 
 /** What the start tells the app's contexts. */
 type StartupUpdate = {
@@ -58,25 +67,30 @@ async function applySettings(settings: RealmSettings | null, { update }: Options
   Platform.setRealmLocales(dataRaw.realmLanguages);
   updateTheme(data);
   update({ realmData: data, realmRawData: dataRaw });
-  updateAuthProviders(dataRaw);
   ZOPGeneralNative.Module.setBackgroundColor(data.theme.colors.background ?? '');
 }
 
-async function setUpLabelsAndAnalytics(labels: LabelFile | null, options: Options) {
+function applyPreferences({ preferences }: InitialisationData, { store }: Options) {
+  if (preferences && Object.keys(preferences).length) {
+    store.dispatch(AccountActions.fetchUserPreferencesSuccess(preferences));
+  }
+}
+
+async function setUpLabels(labels: LabelFile | null, options: Options) {
   await setupTranslations(labels);
   loadLocale(Platform.locale()).catch((error) => console.warn('No dates in this language', error));
   options.applyTextDirection(Platform.locale());
+}
+
+async function setUpAnalytics({ update }: Options) {
   const { marketingProviders } = $realm.data;
-  if (marketingProviders?.length) {
-    options.update({ analytics: await initAnalytics(marketingProviders) });
-  }
+  if (marketingProviders?.length) update({ analytics: await initAnalytics(marketingProviders) });
 }
 
 /** Signed-in viewers have profiles; guests get content only where they may see some. */
 async function requestInitialisationActions() {
-  const { allowGuestSchedule, fullGuestAccess } = $realm.data.settings;
   const { sub, gue } = await $storage.getDecodedToken();
-  const isServed = !gue || allowGuestSchedule || fullGuestAccess === GuestAccessType.ALLOWED;
+  const isServed = !gue || $realm.data.settings.allowGuestSchedule || $realm.isOpenToGuests;
   if (sub && isServed) await dispatchInitialisationActions(false);
 }
 
@@ -98,15 +112,54 @@ async function applyServedData(
     store.dispatch(MenuActions.fetchSuccess({ menus: menu.menus, deviceType: 'TV' }));
   }
   await applySettings(settings, options);
-  if (preferences && Object.keys(preferences).length) {
-    store.dispatch(AccountActions.fetchUserPreferencesSuccess(preferences));
-  }
-  await setUpLabelsAndAnalytics(labels, options);
+  applyPreferences(data, options);
+  await setUpLabels(labels, options);
+  await setUpAnalytics(options);
   // A viewer's menu comes in the language of the account, a guest's in that of the question.
   if (!preferences?.language && getLanguageHeaderKey() !== askedLanguage) {
     translateMenu(options).catch((error) => console.warn('The menu was not translated', error));
   }
   await requestInitialisationActions();
+}
+
+/** The page may just have been refused to somebody of whom the service knows nothing yet. */
+const isAnswered = ({ type, payload }: Action & { payload?: unknown }) =>
+  type === ContentActionTypes.FETCH_CONTENT_SUCCESS ||
+  (type === ContentActionTypes.FETCH_CONTENT_FAILURE && isRefusal(payload));
+
+/** The built-in settings have let in whom the tenant only welcomes, or asks who is watching. */
+async function closeSections() {
+  const { target } = await getTarget();
+  if (target === STACK_NAMES.Main) return;
+  const { routes = [], index = 0 } = navigatorRef.getRootState() ?? {};
+  const closed = routes.map((route) =>
+    route.name === STACK_NAMES.Main ? { name: target } : route,
+  );
+  const state = { index, routes: closed } as Parameters<typeof CommonActions.reset>[0];
+  navigatorRef.dispatch(CommonActions.reset(state));
+}
+
+const PROFILE_ANSWERS = [
+  UserProfileActionTypes.FETCH_PROFILE_LIST_SUCCESS,
+  UserProfileActionTypes.FETCH_PROFILE_LIST_FAILURE,
+];
+
+/** What a start without the service lacks, of the tenant and the viewer, comes once it answers. */
+function* completeStart(options: Options) {
+  while ($translation.isFallback) {
+    yield take(isAnswered);
+    const data: InitialisationData = yield call(getInitialisationData);
+    if (!data.settings) continue;
+    const language = getLanguageHeaderKey();
+    yield call(applySettings, data.settings, options);
+    applyPreferences(data, options);
+    yield call(setUpLabels, data.labels, options);
+    if (getLanguageHeaderKey() !== language) refreshAppLanguage();
+    requestSessionData();
+    // With one profile there is no choice.
+    if ($authentication.isLoggedIn && $realm.isProfilesEnabled) yield take(PROFILE_ANSWERS);
+    yield call(closeSections);
+  }
 }
 
 async function requestConsent({ update, isConsentAwaited }: Options) {
@@ -177,4 +230,5 @@ export async function runInitialisation(options: Options): Promise<void> {
   store.dispatch(AppLocusActions.setAppLocus({ status: 'active' }));
   store.dispatch(VideoPlayerStatusActions.clearVideoPlayerStatus());
   update({ isInitialised: true });
+  injectGeneratorSaga('start', [call(completeStart, options)]);
 }

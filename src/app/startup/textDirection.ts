@@ -11,9 +11,15 @@ export function applyTextDirection(
   startTimer: (work: () => void, delay: number) => void,
 ): boolean {
   const isRTL = checkLangDirection(locale);
-  I18nManager.allowRTL(true);
-  if (isRTL === I18nManager.isRTL) return false;
-  I18nManager.forceRTL(isRTL);
+  try {
+    I18nManager.allowRTL(true);
+    if (isRTL === I18nManager.isRTL) return false;
+    I18nManager.forceRTL(isRTL);
+  } catch (error) {
+    // The next start would not know of it either.
+    console.warn('The device does not keep the direction', error);
+    return false;
+  }
   if (Platform.isTVOS || Platform.isAndroid) startTimer(reloadApp, RESTART_IN_MS);
   else reloadApp();
   return true;

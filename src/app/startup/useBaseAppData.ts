@@ -114,10 +114,8 @@ function useLanding({ isGateOpen, canLand, splashEndedAt, startTimer, update }: 
     const openFirstScreen = async () => {
       const landing = await getLanding(canLand);
       if (!landing) return;
-      const isOnProfiles = landing.destination === STACK_NAMES.Profile;
       if (!landing.hasSession) {
         land(landing);
-        $deepLink.openWaitingTarget(isOnProfiles);
         return;
       }
       isLandingPending.current = false;
@@ -132,9 +130,8 @@ function useLanding({ isGateOpen, canLand, splashEndedAt, startTimer, update }: 
           land(landing);
           // The page that the host asked for before anybody could hear it.
           if (!deviceFlags.isComcast || landing.destination === STACK_NAMES.Main) {
-            deepLink?.((target) => $deepLink.handleDeeplinkRedirect(target, isOnProfiles));
+            deepLink?.((target) => $deepLink.handleDeeplinkRedirect(target));
           }
-          $deepLink.openWaitingTarget(isOnProfiles);
         },
         Math.max(0, rest),
       );

@@ -25,7 +25,7 @@ export function useDefaultPlatformEventReactions(): void {
         dispatch(AppLifecycleActions.setAppVisibilityStatus(status as VisibilityStatus)),
       ),
       integrations.setDeepLinkEventListener((target) =>
-        $deepLink.openTarget(target as DeepLinkTarget),
+        $deepLink.handleDeeplinkRedirect(target as DeepLinkTarget),
       ),
       integrations.setTTSEventListener((isOn) => TextToSpeech.setTTSEnabled(Boolean(isOn))),
     ];

@@ -10,9 +10,9 @@ import { fighterProfileSagas } from '../../data/fighterProfile/sagas';
 import { epgSagas } from '../../data/guide/epgRequests';
 import { externalEPGSagas } from '../../data/guide/externalEpg';
 import { accountSagas } from '../../data/user/account/sagas';
+import { accountHolderSagas } from '../../data/user/accountHolder';
 import { partitionsSagas } from '../../data/user/partitions/sagas';
-import { profileSagas } from '../../data/user/profile';
-import { userProfileSagas } from '../../data/user/userProfile/sagas';
+import { userProfileSagas } from '../../data/user/profiles/sagas';
 import { watchlistSagas } from '../../data/user/watchlist/sagas';
 import { deeplinkSagas } from '../deeplink/deepLinkSagas';
 
@@ -28,7 +28,7 @@ const rootSagas: Effect[] = [
   ...fighterProfileSagas,
   ...menuSagas,
   ...partitionsSagas,
-  ...profileSagas,
+  ...accountHolderSagas,
   ...userProfileSagas,
   ...seasonSagas,
   ...seriesSagas,

@@ -19,12 +19,7 @@ import {
   isOverlayOpen,
   isOverlayWithSubtitlesOffsetRoute,
 } from '../../store/overlaySelectors';
-import {
-  emptySection,
-  sectionExists,
-  sectionIsEmpty,
-  shouldFetchSection,
-} from '../../store/sections';
+import { emptySection, sectionExists, shouldFetchSection } from '../../store/sections';
 import { forgetViewer } from '../../store/viewerData';
 import { configureStore } from './configureStore';
 
@@ -32,7 +27,7 @@ let store: AppStore;
 
 beforeAll(() => {
   expect(getStore()).toBeNull();
-  expect([sectionExists('home'), sectionIsEmpty('home')]).toEqual([false, true]);
+  expect(sectionExists('home')).toBe(false);
   expect(isOverlayOpen()).toBe(false);
   store = configureStore();
 });
@@ -149,9 +144,11 @@ it('empties a stored section and drops its rows', () => {
   store.dispatch(
     ContentActions.fetchContentSuccess({ section: 'home', buckets: [bucket], paging }),
   );
-  expect([sectionExists('home'), sectionIsEmpty('home')]).toEqual([true, false]);
+  const getRows = () => store.getState().content.sections.home?.bucketIds;
+  expect(getRows()).toHaveLength(1);
   emptySection('home');
-  expect([sectionExists('home'), sectionIsEmpty('home')]).toEqual([true, true]);
+  expect(sectionExists('home')).toBe(true);
+  expect(getRows() ?? []).toEqual([]);
   expect(['home', 'playlist', 'unheard-of'].map(shouldFetchSection)).toEqual([true, false, false]);
 });
 

@@ -27,7 +27,7 @@ export function ForgotPassword() {
   const [isSent, setIsSent] = useState(false);
 
   const changeId = useCallback((text: string) => {
-    setId(text);
+    setId(text.trim());
     setHasError(false);
   }, []);
   const submit = async () => {

@@ -34,8 +34,8 @@ function leave() {
   return true;
 }
 
-/** The viewer goes on at the other device. */
-function WaitView() {
+/** The viewer goes on at the other device, or has done his part. */
+function WaitView({ hasFailed }: { hasFailed: boolean }) {
   const { translate } = useTranslate();
   return (
     <View style={styles.waiting}>
@@ -43,7 +43,9 @@ function WaitView() {
         {() => (
           <>
             <Loader containerStyle={styles.loader} />
-            <Text style={styles.message}>{translate(TTS_LABELS.PIN_LOGIN_WAIT)}</Text>
+            <Text style={styles.message}>
+              {translate(hasFailed ? TTS_LABELS.SOMETHING_WENT_WRONG : TTS_LABELS.PIN_LOGIN_WAIT)}
+            </Text>
           </>
         )}
       </FocusableElement>
@@ -70,7 +72,7 @@ export function MultiLoginContainer() {
           forceFocus={isPinMode}
         />
         {isWaiting ? (
-          <WaitView />
+          <WaitView hasFailed={hasFailed} />
         ) : (
           // The form lies below the PIN where both are offered, and comes up when it is entered.
           <View style={[gliding, isPinMode && isFormInUse && styles.formInFront]}>

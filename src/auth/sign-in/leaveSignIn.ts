@@ -1,5 +1,4 @@
 import { $realm } from '../../core/realm';
-import { GuestAccessType } from '../../core/realm/enums';
 import { $authentication } from '../../core/session';
 import {
   getDefaultRoute,
@@ -16,8 +15,7 @@ export function leaveSignIn(): void {
     goBack();
     return;
   }
-  const isOpen = $realm.data.settings.fullGuestAccess === GuestAccessType.ALLOWED;
-  if ($authentication.isLoggedIn || isOpen) {
+  if ($authentication.isLoggedIn || $realm.isOpenToGuests) {
     navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute(), true);
   } else resetTo(STACK_NAMES.Guest);
 }

@@ -1,5 +1,5 @@
 /** What the sign-in screen shows: how to sign in from a phone, the form for e-mail and password. */
-export type LoginModes = { isPinMode: boolean; isEmailMode: boolean };
+type LoginModes = { isPinMode: boolean; isEmailMode: boolean };
 
 export const PIN_MODE: LoginModes = { isPinMode: true, isEmailMode: false };
 export const EMAIL_MODE: LoginModes = { isPinMode: false, isEmailMode: true };

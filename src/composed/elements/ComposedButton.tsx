@@ -35,13 +35,13 @@ const BUTTON_ICON_NAMES: Partial<Record<string, IconName>> = {
 };
 
 /** What this app has no use for, or the tenant does in another way. */
-export function isUnsupportedAction(type?: string, watchlistsEnabled = false): boolean {
+function isUnsupportedAction(type?: string, watchlistsEnabled = false): boolean {
   if (type === ActionType.DOWNLOAD || type === ActionType.SHARE) return true;
   return type === (watchlistsEnabled ? ActionType.FAVOURITES : ActionType.WATCHLIST);
 }
 
 /** The element around the button has its focus and its presses. */
-export const FragmentWithProps = ({ children }: { children?: ReactNode }) => children;
+const FragmentWithProps = ({ children }: { children?: ReactNode }) => children;
 
 type BuiltIcon = ReactElement<{ icon?: string; color?: string }>;
 

@@ -1,10 +1,6 @@
-import { type ReactNode, useContext } from 'react';
+import { type ReactNode, useContext, useState } from 'react';
 import { FlatList, View } from 'react-native';
-import { Platform } from '../../core/platform/Platform';
 import { FocusableElement } from '../../focus/FocusableElement';
-import { allBoundariesExcept, FocusContainer } from '../../focus/FocusContainer';
-import { NavigationDirection } from '../../focus/remoteKeys';
-import { useCloseSidebar } from '../../focus/useCloseSidebar';
 import { useFocusScroll } from '../../focus/useFocusScroll';
 import { useLabels } from '../../i18n/useLabels';
 import type { AdapterProps, ElementAction } from '../../plenar/adapter';
@@ -12,6 +8,7 @@ import { ComponentsContext } from '../../plenar/context/ComponentsContext';
 import { ActionType } from '../../plenar/elements';
 import { getText } from '../../plenar/utils';
 import { OptionLine } from './filters/OptionLine';
+import { SidePanel } from './filters/SidePanel';
 import { styles } from './filters/styles';
 
 type SortItem = {
@@ -31,7 +28,7 @@ type OptionProps = {
 };
 
 /** One way to sort, ticked while it is in force. */
-export function SortOption({ sortItem, handleSort, index, onFocus }: OptionProps) {
+function SortOption({ sortItem, handleSort, index, onFocus }: OptionProps) {
   const { text: literalText, label, isActive } = sortItem;
   const labels = useLabels(label ? [label] : []);
   const text = getText(literalText, labels, label) ?? '';
@@ -64,48 +61,46 @@ export function ComposedSortList({
   action,
   onAction,
 }: AdapterProps<Attributes>) {
-  const { closePanels, shouldShowSortPanel = false } = useContext(ComponentsContext);
+  const { isUpdating, shouldShowSortPanel } = useContext(ComponentsContext);
+  const [choice, setChoice] = useState<SortItem>();
   const { listProps, scrollTo } = useFocusScroll<SortItem>({
     dataLength: options.length,
     viewPosition: 0.5,
   });
-  const close = () => closePanels?.();
-  useCloseSidebar(false, close, shouldShowSortPanel);
 
-  const sortBy = ({ field, direction }: SortItem) =>
+  const sortBy = (item: SortItem) => {
+    setChoice(item);
     onAction?.({
       type: ActionType.SORT,
-      data: { ...action?.data, sort: field, sortDirection: direction },
+      data: { ...action?.data, sort: item.field, sortDirection: item.direction },
     });
+  };
+  // The choice shows at once, and from then on what the page was made with.
+  const shown =
+    isUpdating && choice
+      ? options.map((item) => ({
+          ...item,
+          isActive: item.field === choice.field && item.direction === choice.direction,
+        }))
+      : options;
 
   if (!shouldShowSortPanel) return null;
   return (
-    <View style={styles.panel}>
-      <FocusContainer
-        shouldStealFocus
-        isFocusBoundary
-        focusBoundaryDirections={allBoundariesExcept(NavigationDirection.LEFT)}
-        onFocusChange={(hasFocus) => {
-          if (!hasFocus && Platform.isWebBased) close();
-        }}
-      >
-        <View trapFocusUp trapFocusDown trapFocusLeft trapFocusRight style={styles.content}>
-          <View>
-            <View style={styles.title}>{title}</View>
-            <FlatList
-              {...listProps}
-              data={options}
-              keyExtractor={({ field, direction }) => `${field} ${direction}`}
-              renderItem={({ item, index }) => (
-                <SortOption sortItem={item} handleSort={sortBy} index={index} onFocus={scrollTo} />
-              )}
-              scrollEnabled={false}
-              showsVerticalScrollIndicator={false}
-              style={styles.options}
-            />
-          </View>
-        </View>
-      </FocusContainer>
-    </View>
+    <SidePanel>
+      <View>
+        <View style={styles.title}>{title}</View>
+        <FlatList
+          {...listProps}
+          data={shown}
+          keyExtractor={({ field, direction }) => `${field} ${direction}`}
+          renderItem={({ item, index }) => (
+            <SortOption sortItem={item} handleSort={sortBy} index={index} onFocus={scrollTo} />
+          )}
+          scrollEnabled={false}
+          showsVerticalScrollIndicator={false}
+          style={styles.options}
+        />
+      </View>
+    </SidePanel>
   );
 }

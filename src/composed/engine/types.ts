@@ -7,7 +7,7 @@ export type Components = Record<string, ComponentType<any> | undefined>;
 
 /** Takes the data of an action of its type. */
 // biome-ignore lint/suspicious/noExplicitAny: each handler knows the data of its own actions
-export type ActionHandler = (data: any) => unknown;
+type ActionHandler = (data: any) => unknown;
 export type Handlers = Record<string, ActionHandler | undefined>;
 
 /**

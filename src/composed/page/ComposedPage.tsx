@@ -19,6 +19,7 @@ import { ThemeProvider } from '../../plenar/ThemeProvider';
 import { useStore } from '../../store/useStore';
 import { Error as ErrorView } from '../../ui/components/ErrorView';
 import { Loader } from '../../ui/components/Loader';
+import { NotLoaded } from '../../ui/components/NotLoaded';
 import { PageLoader } from '../../ui/components/PageLoader';
 import { ComposedPageContext } from './ComposedPageContext';
 import { theme } from './composedTheme';
@@ -106,6 +107,7 @@ export function ComposedPage({
 
   if (isScreenSaverActive) return <Loader />;
   if (view?.error) {
+    if (!view.isRefused && tryAgain) return <NotLoaded onRetry={tryAgain} />;
     return (
       <ErrorView
         title="sorrySomethingWentWrong"

@@ -3,7 +3,7 @@ import type { ViewType } from '../../data/content/enums';
 import type { Id } from '../../data/content/types';
 
 /** What a composed page tells the elements on it. */
-export type ComposedPageContextValue = {
+type ComposedPageContextValue = {
   id?: Id;
   type: ViewType;
   /** More of the page is on its way. */

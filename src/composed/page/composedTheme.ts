@@ -5,7 +5,7 @@ import { em, isLowResolution } from '../../theme/em';
 import { Styles } from '../../theme/styles';
 import { theme as appTheme } from '../../theme/theme';
 
-export const scaleMultiplier = isLowResolution ? 2 / 3 : 1;
+const scaleMultiplier = isLowResolution ? 2 / 3 : 1;
 export const scaleValue = (value: number) => value * scaleMultiplier;
 
 export const gutter = scaleValue(100);

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ViewType } from '../../data/content/enums';
@@ -34,27 +34,44 @@ export function ComposedSearchPage({ type = ViewType.SEARCH }: { type?: ViewType
   const { isUpdating = false, error: hasFailed = false } =
     useStore((state) => ViewSelectors.getViewByTypeAndId(state, type, type)) ?? {};
 
-  const update = useRef((_newUrl: string) => {});
-  update.current = (newUrl) => dispatch(ViewActions.update({ newUrl, type, timezone }));
-  /** A choice made while the last one is under way would start from an old address. */
-  const updateWhenIdle = (newUrl: string) => {
-    if (!isUpdating) update.current(newUrl);
+  // The address of the page that the viewer wants, and of the one that was asked for last.
+  const wanted = useRef('');
+  const asked = useRef('');
+  const update = useRef(() => {});
+  update.current = () => {
+    asked.current = wanted.current;
+    dispatch(ViewActions.update({ newUrl: wanted.current, type, timezone }));
   };
+  /** What is chosen while the last choice is under way builds on that, and is asked for after it. */
+  const choose = (url: string, change: (address: string) => string) => {
+    wanted.current = change(isUpdating ? wanted.current : url);
+    if (!isUpdating) update.current();
+  };
+  // Before the page of the last choice is drawn without the newer one.
+  useLayoutEffect(() => {
+    if (!isUpdating && !hasFailed && wanted.current !== asked.current) update.current();
+  }, [isUpdating, hasFailed]);
 
-  const [typing] = useState(() => createTypingPause((url) => update.current(url)));
+  const [typing] = useState(() =>
+    createTypingPause((text) => {
+      wanted.current = withQuery(wanted.current, text);
+      update.current();
+    }),
+  );
   useEffect(() => typing.cancel, [typing]);
 
   useActionHandlers({
     [ActionType.SEARCH]: ({ url, query, shown }: SearchData) => {
+      if (!isUpdating) wanted.current = url;
       // What is under way may be a search for other words, which must not have the last one.
       if (query === shown && !isUpdating) typing.cancel();
-      else typing.type(query, withQuery(url, query));
+      else typing.type(query);
     },
     [ActionType.SORT]: ({ url, sort, sortDirection }: SortData) =>
-      updateWhenIdle(withSort(url, sort, sortDirection)),
-    [ActionType.CLEAR_FILTERS]: ({ url }: { url: string }) => updateWhenIdle(withoutFacets(url)),
+      choose(url, (address) => withSort(address, sort, sortDirection)),
+    [ActionType.CLEAR_FILTERS]: ({ url }: { url: string }) => choose(url, withoutFacets),
     [ActionType.APPLY_FILTER]: ({ url, facets }: { url: string; facets: FilterState }) =>
-      updateWhenIdle(withFacets(url, facets)),
+      choose(url, (address) => withFacets(address, facets)),
     [ActionType.CARDLIST_PAGE_NEXT]: ({ url }: { url: string }) =>
       dispatch(
         ViewActions.fetchNext({ attributes: { newUrl: url, type }, type, id: type, timezone }),
@@ -83,9 +100,10 @@ export function ComposedSearchPage({ type = ViewType.SEARCH }: { type?: ViewType
   const { handleWatchlistAction: _handleWatchlistAction, ...shared } = panels;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the operations keep their identity
   const components = useMemo(
-    () => ({ ...shared, filterState, setFilterState }),
+    () => ({ ...shared, filterState, setFilterState, isUpdating }),
     [
       filterState,
+      isUpdating,
       panels.shouldShowFilterPanel,
       panels.shouldShowSortPanel,
       panels.secondaryPanelShowing,

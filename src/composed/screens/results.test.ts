@@ -31,18 +31,18 @@ describe('while the viewer types', () => {
   it('few letters wait long, three go at once, more wait a moment, and only the newest goes', () => {
     const send = vi.fn();
     const typing = createTypingPause(send);
-    typing.type('h', 'h');
-    typing.type('ha', 'ha');
+    typing.type('h');
+    typing.type('ha');
     vi.advanceTimersByTime(1999);
     expect(send).not.toHaveBeenCalled();
-    typing.type('har', 'har');
+    typing.type('har');
     vi.advanceTimersByTime(5000);
-    typing.type('harb', 'harb');
+    typing.type('harb');
     vi.advanceTimersByTime(900);
-    typing.type('harbo', 'harbo');
+    typing.type('harbo');
     vi.advanceTimersByTime(5000);
-    typing.type('ha', 'ha');
-    typing.type('', '');
+    typing.type('ha');
+    typing.type('');
     vi.advanceTimersByTime(5000);
     expect(send.mock.calls.flat()).toEqual(['har', 'harbo', '']);
   });

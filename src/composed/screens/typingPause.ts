@@ -7,7 +7,7 @@ const LETTERS_MS = 1000;
 const TELLING_LENGTH = 3;
 
 /** Sends what is typed once it is worth it; a newer text always takes the place of one that waits. */
-export function createTypingPause(send: (address: string) => void) {
+export function createTypingPause(send: (text: string) => void) {
   const afterFewLetters = debounce(send, FEW_LETTERS_MS);
   const afterLetters = debounce(send, LETTERS_MS);
   const cancel = () => {
@@ -16,16 +16,16 @@ export function createTypingPause(send: (address: string) => void) {
   };
   return {
     cancel,
-    type(text: string, address: string) {
+    type(text: string) {
       if (text.length === 0 || text.length === TELLING_LENGTH) {
         cancel();
-        send(address);
+        send(text);
       } else if (text.length < TELLING_LENGTH) {
         afterLetters.cancel();
-        afterFewLetters(address);
+        afterFewLetters(text);
       } else {
         afterFewLetters.cancel();
-        afterLetters(address);
+        afterLetters(text);
       }
     },
   };

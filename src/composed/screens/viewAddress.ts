@@ -2,7 +2,7 @@ import { SortType } from '../../data/content/view/viewData';
 import type { FilterState } from '../../plenar/context/ComponentsContext';
 
 /** "genre:drama,comedy", once for each key. */
-export const formatFacetsToParam = (facets: FilterState): string[] =>
+const formatFacetsToParam = (facets: FilterState): string[] =>
   Object.entries(facets).map(([key, values]) =>
     Array.isArray(values) ? `${key}:${values.join(',')}` : '',
   );

@@ -14,7 +14,7 @@ type StoredTexts = {
 };
 
 /** Remembers whether the viewer agreed to the cookie policy, and finds the text that asks. */
-export class CookieNotificationService {
+class CookieNotificationService {
   cookiePolicyAgreed = false;
   cookieBannerText?: string;
   /** Handed in by the store, which is made later. */

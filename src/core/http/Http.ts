@@ -33,7 +33,7 @@ import type {
   ResponseStep,
 } from './types';
 
-export type HttpClientOptions = {
+type HttpClientOptions = {
   /** Of one API version, without a closing "/". */
   baseUrl: string;
   storageProvider: StorageProvider;
@@ -52,9 +52,9 @@ export type TokenPair = { authorisationToken: string; refreshToken?: string };
 /** A call without any answer resolves with nothing: see the shared clients' error step. */
 type Result<Data> = Promise<HttpResult<Data> | undefined>;
 
-export const DEFAULT_RESPONSE_HANDLER: ResponseStage = async (record) => record;
+const DEFAULT_RESPONSE_HANDLER: ResponseStage = async (record) => record;
 
-export const DEFAULT_ERROR_HANDLER: ErrorStage = async (failure) => {
+const DEFAULT_ERROR_HANDLER: ErrorStage = async (failure) => {
   throw failure;
 };
 

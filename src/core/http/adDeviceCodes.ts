@@ -11,14 +11,6 @@ export const DeviceType = {
   OOH_DEVICE: '8',
 } as const;
 
-export const AD_CONFIGURATION_DEVICE_TYPES = {
-  MobileTabletGeneral: 1,
-  PersonalComputer: 2,
-  ConnectedTV: 3,
-  Phone: 4,
-  Tablet: 5,
-} as const;
-
 export const AD_CONFIGURATION_OPERATING_SYSTEMS = {
   OtherNotListed: 0,
   '3DSSystemSoftware': 1,

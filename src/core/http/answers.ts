@@ -23,7 +23,7 @@ export function getErrorStatus(error: unknown): number | undefined {
   return failure?.response?.status ?? failure?.status;
 }
 
-export const TOO_MANY_REQUESTS = 429;
+const TOO_MANY_REQUESTS = 429;
 
 /** Whether the service said no. Without an answer, or after a fault of its own, it may still say yes. */
 export function isRefusal(error: unknown): boolean {

@@ -1,15 +1,19 @@
 import { Platform } from '../platform/Platform';
 import { SupportedFeatures } from '../platform/supportedFeatures';
 import { $storage } from '../storage';
-import { TOO_MANY_REQUESTS } from './answers';
+import { isRefusal } from './answers';
 import { getClientMacroHttpHeaders } from './clientMacros';
 import {
   APPLICATION_JSON,
   AUTH_TOKEN_KEY,
+  GUEST_CHECK_IN_PATH,
   HTTPHeaders,
+  METHODS,
   REFRESH_TOKEN_KEY,
   REFRESH_TOKEN_PATH,
 } from './constants';
+import { isSuccess, outcomeOf } from './defaultSteps';
+import { tellOfRefusedSession } from './requestSession';
 import type { ErrorStep, HttpRequestOptions, RequestStep, ResponseStep } from './types';
 
 const PLAYABLE_ITEM = /^\/(vod|event)\/\d/;
@@ -48,11 +52,11 @@ export const updateAuthorisationTokensMiddleware: ResponseStep = (next) => async
   return next(record);
 };
 
-export const isResponse = (value: unknown): value is Response =>
+const isResponse = (value: unknown): value is Response =>
   (value as Partial<Response> | null | undefined)?.ok !== undefined;
 
 /** An error's body; readers use its fields only when it is exactly JSON. */
-export async function getParsedDataFromResponse(answer: Response): Promise<unknown> {
+async function getParsedDataFromResponse(answer: Response): Promise<unknown> {
   try {
     const isJson = answer.headers.get('content-type') === APPLICATION_JSON;
     return await (isJson ? answer.json() : answer.text());
@@ -62,11 +66,10 @@ export async function getParsedDataFromResponse(answer: Response): Promise<unkno
   }
 }
 
-/** Signs the device out, unless somebody has signed in since the refused refresh was sent. */
-async function endSession(sent: HttpRequestOptions) {
-  if (!(await isFromThisSession(sent))) return;
+async function endSession() {
   await $storage.remove(AUTH_TOKEN_KEY);
   await $storage.remove(REFRESH_TOKEN_KEY);
+  tellOfRefusedSession();
 }
 
 /**
@@ -74,15 +77,22 @@ async function endSession(sent: HttpRequestOptions) {
  * every caller takes for a failure.
  */
 export const errorMiddleware: ErrorStep =
-  (next) =>
-  async (failure, requestId, options, ...chains) => {
+  (next) => async (failure, requestId, options, request, response) => {
     if (!isResponse(failure)) {
       console.debug('The call got no answer', requestId, failure);
       return undefined;
     }
+    const isRefreshRefused = failure.url.endsWith(REFRESH_TOKEN_PATH) && isRefusal(failure);
+    // Somebody else may have signed in since it was sent.
+    if (isRefreshRefused && (await isFromThisSession(options))) {
+      const { gue: isGuest } = await $storage.getDecodedToken();
+      if (!isGuest) await endSession();
+      // A guest has nothing to lose: a new pair takes the place of the refused one.
+      const pair =
+        isGuest && (await outcomeOf(request(GUEST_CHECK_IN_PATH, { method: METHODS.post })));
+      if (isSuccess(pair)) return response({ response: pair });
+    }
     const body = await getParsedDataFromResponse(failure);
-    const isRefresh = failure.url.endsWith(REFRESH_TOKEN_PATH);
-    if (isRefresh && failure.status !== TOO_MANY_REQUESTS) await endSession(options);
     const fields = typeof body === 'object' ? body : {};
-    return next({ ...fields, response: failure }, requestId, options, ...chains);
+    return next({ ...fields, response: failure }, requestId, options, request, response);
   };

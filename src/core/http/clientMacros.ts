@@ -18,7 +18,7 @@ import {
 } from './adDeviceCodes';
 import type { HttpHeaderRecord } from './types';
 
-export function getOs(): number {
+function getOs(): number {
   if (Platform.isAndroidTV) return OperatingSystems.Android;
   if (Platform.isTVOS) return OperatingSystems.AppleTVSoftware;
   if (deviceFlags.isFireTV) return OperatingSystems.FireOS;
@@ -29,7 +29,7 @@ export function getOs(): number {
   return OperatingSystems.OtherNotListed;
 }
 
-export function getDeviceType() {
+function getDeviceType() {
   const isConsole = deviceFlags.isXbox || deviceFlags.isPlaystation4 || deviceFlags.isPlaystation5;
   return isConsole ? DeviceType.CONNECTED_DEVICE : DeviceType.CONNECTED_TV;
 }
@@ -37,14 +37,14 @@ export function getDeviceType() {
 // Through the registry, since the tenant's settings come over the very client that sends these.
 const appSettings = () => DependencyManager.instance.realmService.data.appSettings;
 
-export function getAppStoreId(): string {
+function getAppStoreId(): string {
   const { tvos, fire_tv: fireTv } = appSettings();
   if (Platform.isAndroidTV) return getBundleId();
   if (Platform.isTVOS) return tvos?.appleId ?? '';
   return (Platform.isFireTV && fireTv?.appStoreId) || '';
 }
 
-export function getAppStoreUrl(): string {
+function getAppStoreUrl(): string {
   const { android_tv: androidTv, tvos, fire_tv: fireTv } = appSettings();
   if (Platform.isAndroidTV) return androidTv?.appStoreUrl ?? '';
   if (Platform.isTVOS) return tvos?.appStoreUrl ?? '';

@@ -6,11 +6,11 @@ export const REFRESH_TOKEN_KEY = StorageKeys.REFRESH_TOKEN;
 export const API_KEY = StorageKeys.API_KEY;
 export const REALM_KEY = StorageKeys.REALM;
 export const DEVICE_ID_KEY = 'device-id';
-export const TIME_OFFSET_STORAGE_KEY = 'timeOffset';
 
 export const APPLICATION_JSON = 'application/json';
 export const NUVRA_APP_HEADER = 'nuvra';
 export const REFRESH_TOKEN_PATH = '/token/refresh';
+export const GUEST_CHECK_IN_PATH = '/login/guest/checkin';
 
 export const HTTPHeaders = {
   ACCEPT: 'Accept',

@@ -5,6 +5,7 @@ import {
   APPLICATION_JSON,
   AUTH_TOKEN_KEY,
   DEVICE_ID_KEY,
+  GUEST_CHECK_IN_PATH,
   HTTPContentTypes,
   HTTPHeaders,
   NUVRA_APP_HEADER,
@@ -127,27 +128,34 @@ export const setDeviceIdResponseMiddleware =
     return next(record);
   };
 
+/** These calls pass through the step below too: they must never wait for themselves. */
+const isForToken = (url: string) =>
+  [REFRESH_TOKEN_PATH, GUEST_CHECK_IN_PATH].some((path) => url.endsWith(path));
+
 /**
- * When an authorised call was refused for its token, renews the token and repeats the call, once.
- * The refresh call itself passes through here too: it must never wait for itself.
+ * When a call was refused for its token, renews the token and repeats the call, once. With
+ * `getFirstToken` this goes for calls without a token too.
  */
 export const tokenRefresh =
-  (refresh: (options: HttpRequestOptions) => Promise<unknown>): ErrorStep =>
+  (
+    refresh: (options: HttpRequestOptions) => Promise<unknown>,
+    getFirstToken?: () => Promise<unknown>,
+  ): ErrorStep =>
   (next) =>
   async (failure, requestId, options, request, response) => {
+    const renew = options.headers?.[HTTPHeaders.AUTHORIZATION] ? refresh : getFirstToken;
     const isRefused =
-      getErrorStatus(failure) === UNAUTHORISED &&
-      Boolean(options.useAuth && options.headers?.[HTTPHeaders.AUTHORIZATION]) &&
-      !requestId.endsWith(REFRESH_TOKEN_PATH);
-    if (!isRefused || options.isRenewed) {
+      getErrorStatus(failure) === UNAUTHORISED && options.useAuth && !isForToken(requestId);
+    if (!renew || !isRefused || options.isRenewed) {
       return next(failure, requestId, options, request, response);
     }
     const renewed = { ...options, isRenewed: true };
     try {
-      await refresh({ headers: options.headers });
+      await renew({ headers: options.headers });
     } catch (error) {
       console.debug('There is no new token to repeat the call with', requestId, error);
-      return next(failure, requestId, renewed, request, response);
+      // Nobody has judged the call itself.
+      return next(error, requestId, renewed, request, response);
     }
     const outcome = await outcomeOf(request(requestId, renewed));
     return isSuccess(outcome)

@@ -69,13 +69,13 @@ test('many calls refused at once cost one refresh, and each is repeated as it wa
 });
 
 test.each([
-  ['is refused', () => json({}, 500)],
+  ['meets a fault', () => json({}, 500)],
   ['brings no token', () => json({})],
   ['gets no answer', () => Promise.reject(new TypeError('offline'))],
 ])('a refresh that %s fails the call and blocks no later one', async (_, firstAnswer) => {
   let answerRefresh: () => Response | Promise<Response> = firstAnswer;
   const { http, storage } = createClient(() => answerRefresh());
-  await expect(http.get('/a')).rejects.toMatchObject({ status: 401 });
+  await expect(http.get('/a')).rejects.not.toMatchObject({ status: 401 });
   expect(await storage.get('authToken')).toBe('old');
 
   answerRefresh = () => json({ authorisationToken: 'new' });
@@ -88,7 +88,7 @@ test('a sign-out during a refresh stands', async () => {
     await storage.remove('refresh');
     return json({ authorisationToken: 'new', refreshToken: REFRESH });
   });
-  await expect(http.get('/a')).rejects.toMatchObject({ status: 401 });
+  await expect(http.get('/a')).rejects.toThrow('The session ended');
   expect(await storage.get('authToken')).toBeUndefined();
   expect(await storage.get('refresh')).toBeUndefined();
 });

@@ -11,7 +11,7 @@ import {
 } from './appSteps';
 import { tokenRefresh } from './defaultSteps';
 import { fetchDriver, Http, REQUEST_TIMEOUT_MS } from './Http';
-import { withinSession } from './requestSession';
+import { getFirstToken, withinSession } from './requestSession';
 import type { RequestStage } from './types';
 
 /** A device gives up when no answer came in time; browsers have limits of their own. */
@@ -31,13 +31,11 @@ export function createApiClient(version: string, driver?: RequestStage): Http {
     clientMacroHeadersMiddleware,
   ]);
   http.applyResponseMiddleware([withinSession, updateAuthorisationTokensMiddleware]);
-  http.applyErrorMiddleware([tokenRefresh(http.refresh), errorMiddleware]);
+  http.applyErrorMiddleware([tokenRefresh(http.refresh, getFirstToken), errorMiddleware]);
   return http;
 }
 
 export const $http = createApiClient(CONFIG.apiVersion);
 export const $httpv3 = createApiClient(CONFIG.apiVersion3);
 
-export const API_URL_V1 = replaceApiVersion($http.baseUrl, 'v1');
-export const API_URL_V3 = replaceApiVersion($http.baseUrl, 'v3');
 export const API_URL_V4 = replaceApiVersion($http.baseUrl, 'v4');

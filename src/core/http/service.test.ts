@@ -3,7 +3,8 @@ import { startDemo } from '../../../demo/server';
 import type { Services } from '../DependencyManager';
 import type { Realm } from '../realm/Realm';
 import type { StorageProvider } from '../storage/types';
-import type { Http } from './Http';
+import { failureFields, isRefusal, parsedAnswer } from './answers';
+import type { Http, TokenPair } from './Http';
 
 /** The app's own client against the embedded back end: a viewer's session as it grows old. */
 
@@ -28,16 +29,17 @@ beforeAll(async () => {
 });
 afterAll(() => demo.close());
 
+async function signIn(path: string, account = {}) {
+  const answer = await $http.post<TokenPair>(path, account, { useAuth: false });
+  await $storage.set('authToken', answer?.parsedData.authorisationToken ?? '');
+  await $storage.set('refresh', answer?.parsedData.refreshToken ?? '');
+}
+const signInViewer = () => signIn('/login', { id: 'viewer@parvel.test', secret: 'watch' });
+
 beforeEach(async () => {
   await control('reset');
   await $storage.set('realm', 'zop.parvel');
-  const guest = await $http.post<{ authorisationToken: string; refreshToken: string }>(
-    '/login/guest/checkin',
-    {},
-    { useAuth: false },
-  );
-  await $storage.set('authToken', guest?.parsedData.authorisationToken ?? '');
-  await $storage.set('refresh', guest?.parsedData.refreshToken ?? '');
+  await signIn('/login/guest/checkin');
 });
 
 const askThree = () =>
@@ -57,21 +59,70 @@ test('an expired token is renewed once for all calls, and each is answered', asy
   expect(await $storage.get('authToken')).not.toBe(before);
 });
 
+const JSON_HEADERS = { 'content-type': 'application/json' };
+
+test.each<[string, { refresh?: object; [field: string]: unknown }, boolean]>([
+  ['a dropped line', { drop: true }, false],
+  ['500', { status: 500 }, false],
+  ['503', { status: 503 }, false],
+  ['429', { status: 429 }, false],
+  ['400', { status: 400 }, true],
+  ['401', { status: 401 }, true],
+  ['403', { status: 403 }, true],
+  ['404', { status: 404 }, true],
+  ['half an answer', { body: '{"id":', headers: JSON_HEADERS }, false],
+  ['a web page', { body: '<html>Welcome to the hotel</html>' }, false],
+  ['401 while no new token can be had', { status: 401, refresh: { status: 503 } }, false],
+])(
+  'whether %s is a refusal, as thrown and as stored',
+  async (_, { refresh, ...answer }, isRefused) => {
+    await control('answer', { path: '/vod/1001', times: 0, ...answer });
+    if (refresh) await control('answer', { path: '/token/refresh', ...refresh });
+    const error = await parsedAnswer($http.get('/vod/1001')).catch((reason) => reason);
+    expect(error).toBeInstanceOf(Object);
+    expect([isRefusal(error), isRefusal(failureFields(error))]).toEqual([isRefused, isRefused]);
+  },
+);
+
 test.each([
-  ['refused', { status: 401 }, false],
-  ['put off', { status: 429 }, true],
-  ['not answered', { drop: true }, true],
-])('a refresh that is %s fails the calls; whether the session stays', async (_, answer, isKept) => {
+  ['400', { status: 400 }, false],
+  ['401', { status: 401 }, false],
+  ['403', { status: 403 }, false],
+  ['503', { status: 503 }, true],
+  ['429', { status: 429 }, true],
+  ['nothing', { drop: true }, true],
+])(
+  'when a refresh is answered with %s, a session ends only if refused, and once',
+  async (...row) => {
+    const [, answer, isKept] = row;
+    const { onSessionRefused } = await import('./requestSession');
+    const onRefused = vi.fn();
+    onSessionRefused(onRefused);
+    await signInViewer();
+    await control('expire');
+    await control('answer', { path: '/token/refresh', ...answer });
+    const unanswered = { status: 'fulfilled', value: undefined };
+    expect(await askThree()).toEqual([unanswered, unanswered, unanswered]);
+    expect(onRefused).toHaveBeenCalledTimes(isKept ? 0 : 1);
+    expect(Boolean(await $storage.get('authToken'))).toBe(isKept);
+    expect(Boolean(await $storage.get('refresh'))).toBe(isKept);
+    if (isKept) expect((await askThree())[0]).toMatchObject({ value: { parsedData: {} } });
+  },
+);
+
+test('a guest whose session is refused goes on with a new one', async () => {
+  const { sub } = await $storage.getDecodedToken();
   await control('expire');
-  await control('answer', { path: '/token/refresh', ...answer });
-  const answers = await askThree();
-  expect(answers).toMatchObject(Array(3).fill({ reason: { response: { status: 401 } } }));
-  expect(Boolean(await $storage.get('authToken'))).toBe(isKept);
-  expect(Boolean(await $storage.get('refresh'))).toBe(isKept);
-  if (isKept) expect((await askThree())[0]?.status).toBe('fulfilled');
+  await control('answer', { path: '/token/refresh', status: 401 });
+  for (const { status } of await askThree()) expect(status).toBe('fulfilled');
+  expect((await requestsTo('/vod/1001')).map(({ status }) => status)).toEqual([401, 200]);
+  expect(await requestsTo('/checkin')).toHaveLength(2);
+  const renewed = await $storage.getDecodedToken();
+  expect(renewed.gue && renewed.sub !== sub).toBe(true);
 });
 
 test('a viewer who signs in while an old session is refused stays signed in', async () => {
+  await signInViewer();
   await control('expire');
   await control('answer', { path: '/token/refresh', status: 401, delay: 100 });
   const late = askThree();

@@ -17,7 +17,7 @@ const IDLE_TIMEOUT_IN_MS = 2000;
 const FINAL_TIMEOUT_IN_MS = 60_000;
 const LONGEST_TRANSACTION_IN_S = 60;
 
-export const SENTRY_TAGS = {
+const SENTRY_TAGS = {
   REALM: 'realm',
   GUEST: 'guest',
   AUTH: 'auth',

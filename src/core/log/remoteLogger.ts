@@ -1,7 +1,7 @@
 import { LOGGING_URL } from '../http/deployment';
 
-export const PARAM_SEPARATOR = '&';
-export const NUVRA_PROJECT_NAME = 'ZOP';
+const PARAM_SEPARATOR = '&';
+const NUVRA_PROJECT_NAME = 'ZOP';
 
 type LoggerConnection = {
   api: string;
@@ -10,7 +10,7 @@ type LoggerConnection = {
   useGET: boolean;
 };
 
-export const DEFAULT_LOGGER_CONFIG: LoggerConnection = {
+const DEFAULT_LOGGER_CONFIG: LoggerConnection = {
   api: LOGGING_URL,
   driver: (url, options) => fetch(url, options),
   useGET: false,

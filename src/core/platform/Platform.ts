@@ -11,7 +11,7 @@ import { ImageType } from './imageType';
 type FrameworkFacts = { OS: string; isTV?: boolean; isTVOS?: boolean; isPad?: boolean };
 
 /** Fire TV models as the device names them. */
-export const AmazonFireModels = {
+const AmazonFireModels = {
   CUBE_GEN_1: 'AFTR',
   CUBE_GEN_2: 'AFTA',
   STICK_GEN_1: 'AFTM',

@@ -1,24 +1,12 @@
 import { I18nManager, UIManager } from 'react-native';
 import { restartApp } from '../../device/lifecycle';
-import { getPageAddress } from '../../device/page';
-import { appBuildEnv } from './buildEnv';
-import { deviceFlags } from './deviceFlags';
 import { Platform } from './Platform';
-
-export const BUILD_DETAILS = appBuildEnv;
-
-/** Televisions whose text fields lose letters when the app sets their value. */
-export const shouldApplyUncontrolledInput =
-  deviceFlags.isWebOs || deviceFlags.isTizen || deviceFlags.isPlaystation5;
 
 /** How many screens of a long list are kept drawn. */
 export function getWindowSize(): number {
   if (Platform.isTVOS) return I18nManager.isRTL ? 15 : 10;
   return Platform.isWebBased ? 10 : 7;
 }
-
-/** Whether this is the preview of a change under review. */
-export const isPRUrl = () => Platform.isWebBased && getPageAddress().includes('/pr/');
 
 let isDpadOn = true;
 

@@ -1,7 +1,7 @@
 import { getUserAgent } from '../../device/userAgent';
 import { deviceFlags } from './deviceFlags';
 
-export const lowestSupportedVersion = '3.0';
+const lowestSupportedVersion = '3.0';
 
 const OLD_USER_AGENTS = [
   'Mozilla/5.0 (SMART-TV; LINUX; Tizen 3.0) AppleWebKit/538.1 (KHTML, like Gecko) Version/3.0 TV Safari/538.1',
@@ -26,5 +26,3 @@ export function getIsHardwareSupported(
 
 /** One of two exact models; `deviceFlags.isOldTizen` means something else. */
 export const isOldTizen = () => deviceFlags.isTizen && OLD_USER_AGENTS.includes(getUserAgent());
-
-export const isTizen2021 = deviceFlags.isTizen && !!getVersion(getUserAgent())?.includes('6.0');

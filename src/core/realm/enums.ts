@@ -49,13 +49,6 @@ export const SponsorshipDisplayMode = {
 export type SponsorshipDisplayMode =
   (typeof SponsorshipDisplayMode)[keyof typeof SponsorshipDisplayMode];
 
-export const LiveNowBadgeStatus = {
-  LIVE_PROGRAMMES_ONLY: 'LIVE_PROGRAMMES_ONLY',
-  ANY_PROGRAMME: 'ANY_PROGRAMME',
-  NONE: 'NONE',
-} as const;
-export type LiveNowBadgeStatus = (typeof LiveNowBadgeStatus)[keyof typeof LiveNowBadgeStatus];
-
 export const AuthenticationProviderNames = {
   ADOBE: 'ADOBE',
   ADOBE_DCR: 'ADOBE_DCR',
@@ -99,23 +92,6 @@ export const FieldTypes = {
   TEXT: 'TEXT',
 } as const;
 export type FieldTypes = (typeof FieldTypes)[keyof typeof FieldTypes];
-
-export const APP_SETTINGS_NAMESPACE = {
-  IOS: 'IOS',
-  TVOS: 'TVOS',
-  ANDROID: 'ANDROID',
-  ANDROID_TV: 'ANDROID_TV',
-  FIRE_TABLET: 'FIRE_TABLET',
-  FIRE_TV: 'FIRE_TV',
-  CHROMECAST: 'CHROMECAST',
-  WEB: 'WEB',
-  LG_TV: 'LG_TV',
-  SAMSUNG_TV: 'SAMSUNG_TV',
-  XBOX: 'XBOX',
-  VIZIO: 'VIZIO',
-} as const;
-export type APP_SETTINGS_NAMESPACE =
-  (typeof APP_SETTINGS_NAMESPACE)[keyof typeof APP_SETTINGS_NAMESPACE];
 
 export const ProfileFlow = {
   DEFAULT_PROFILE: 'DEFAULT_PROFILE',

@@ -6,7 +6,7 @@ import { SupportedFeatures } from '../platform/supportedFeatures';
 import { $storage } from '../storage';
 import { builtInRealmSettings } from './builtInSettings';
 import { DEFAULT_THEME } from './defaultTheme';
-import { AvailabilityState, ProfileStatus } from './enums';
+import { AvailabilityState, GuestAccessType, ProfileStatus } from './enums';
 import { nameFonts } from './fonts';
 import { Realm } from './Realm';
 import type { RealmTheme } from './types';
@@ -33,6 +33,11 @@ class AppRealm extends Realm {
 
   get isKidsProfilesEnabled() {
     return this.dataRaw.profileConfiguration?.status === ProfileStatus.ALL;
+  }
+
+  /** Whether guests may look around in the whole app. */
+  get isOpenToGuests() {
+    return this.data.settings.fullGuestAccess === GuestAccessType.ALLOWED;
   }
 
   get isParentalControlEnabled() {

@@ -8,8 +8,6 @@ import {
 } from './settingsTables';
 import type { RealmColors, RealmData, RealmSettings, RealmTheme, TenantSettings } from './types';
 
-export const parseBooleanString = (text: string) => text.toLowerCase() === 'true';
-
 /** A record with the table's names and, under each, what the source holds under the table's key. */
 const pick = <Table extends Record<string, keyof Source>, Source extends object>(
   source: Source,

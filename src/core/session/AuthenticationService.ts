@@ -1,7 +1,8 @@
-import { getNetworkState } from '../../device/network';
 import { confirmed, isRefusal, parsedAnswer } from '../http/answers';
 import { replaceApiVersion } from '../http/apiHelpers';
+import { GUEST_CHECK_IN_PATH } from '../http/constants';
 import type { Http, TokenPair } from '../http/Http';
+import { onSessionRefused, onTokenMissing } from '../http/requestSession';
 import type { HttpResult } from '../http/types';
 import { deviceFlags } from '../platform/deviceFlags';
 import { AuthenticationProviderNames, GuestAccessType } from '../realm/enums';
@@ -11,10 +12,11 @@ import type { SessionHost } from './sessionHost';
 import { SessionState } from './sessionState';
 import { SessionProfileTypes, type TokenPayload } from './tokenPayload';
 
+export const SESSION_EXPIRED = 'refreshTokenExpiredMessage';
 const CREATE_PROFILE = 'CREATE_PROFILE';
 const MAIN_PROFILE = 'MAIN';
 
-export type Credentials = { id: string; secret: string };
+type Credentials = { id: string; secret: string };
 
 type ProfileClaim = TokenPayload['pro'];
 type CookieService = { setAgreed: (isAgreed: boolean) => Promise<void> };
@@ -43,7 +45,7 @@ const toPair = ({ authorisationToken, refreshToken }: Partial<TokenPair> = {}) =
 /** The viewer's session: signs in and out, and tells everybody who is watching. */
 export class AuthenticationService {
   readonly endpoints = {
-    guest: '/login/guest/checkin',
+    guest: GUEST_CHECK_IN_PATH,
     authenticate: { id: '/login', holvik: '/login/auth-provider/holvik' },
     resetpwd: '/reset-password/create',
     pinLogin: '/token/alt/pin',
@@ -57,6 +59,8 @@ export class AuthenticationService {
   #sessionState: SessionState = SessionState.LOGGED_OUT;
   #profileState: ProfileClaim | undefined;
   #host: SessionHost | undefined;
+  #isExpiring = false;
+  #checkIn: ReturnType<AuthenticationService['guest']> | undefined;
 
   constructor(
     httpService: Http,
@@ -74,6 +78,12 @@ export class AuthenticationService {
   /** Called once at start; without it nobody can sign in or out. */
   connect(host: SessionHost): void {
     this.#host = host;
+    onSessionRefused(() => inBackground(this.logout({ isExpired: true })));
+    // After a start or a sign-out without the service there is no session at all.
+    onTokenMissing(async () => {
+      const token = await this.storageService.get(StorageKeys.AUTH_TOKEN);
+      if (!token) await this.guest();
+    });
   }
 
   get #app(): SessionHost {
@@ -107,6 +117,11 @@ export class AuthenticationService {
 
   get isLoggedOut(): boolean {
     return this.#sessionState === SessionState.LOGGED_OUT;
+  }
+
+  /** Whether the viewer is about to hear that the service has ended the session. */
+  get isExpiring(): boolean {
+    return this.#isExpiring;
   }
 
   setSessionState(state: SessionState): void {
@@ -145,7 +160,6 @@ export class AuthenticationService {
   ): Promise<string | null | undefined> {
     try {
       const pair = await this.#requestTokens(this.endpoints.authenticate[provider], credentials);
-      if (!pair) return undefined;
       const { userId, isAnother } = await this.#signIn(pair);
       if (isAnother) await this.cookieService.setAgreed(false);
       await this.#app.enter('credentials');
@@ -156,36 +170,41 @@ export class AuthenticationService {
     }
   }
 
-  /** Redeems the PIN that the viewer has entered on another device; tells whether that signed in. */
-  async loginWithAnchor(anchor: string, pin: string): Promise<boolean> {
+  /**
+   * Redeems the PIN that the viewer has entered on another device; tells whether that signed in, or
+   * nothing when the PIN may still be good.
+   */
+  async loginWithAnchor(anchor: string, pin: string): Promise<boolean | undefined> {
     try {
       const pair = await this.#requestTokens(this.endpoints.pinLogin, { anchor, pin });
-      if (!pair) return false;
       await this.#signIn(pair);
       await this.#app.enter('pin');
       return true;
     } catch (error) {
+      if (!isRefusal(error)) return undefined;
       await this.onRequestFailed(error);
       return false;
     }
   }
 
-  /** Checks in as a guest; gives the answer, or nothing when there was none. */
-  async guest(): Promise<HttpResult<Partial<TokenPair>> | undefined> {
-    try {
-      const result = await this.httpService.post<Partial<TokenPair>>(this.endpoints.guest, '');
-      if (!result) throw new Error('The check-in got no answer');
-      const pair = toPair(result.parsedData);
-      if (pair) {
-        await this.#start(pair);
-        this.#sessionState = SessionState.GUEST;
-        inBackground(this.cookieService.setAgreed(false));
-      }
-      return result;
-    } catch (error) {
-      await this.onRequestFailed(error);
-      return undefined;
+  /** Checks in as a guest, once for all who ask meanwhile. */
+  guest(): Promise<HttpResult<Partial<TokenPair>>> {
+    this.#checkIn ??= this.#checkInAsGuest().finally(() => {
+      this.#checkIn = undefined;
+    });
+    return this.#checkIn;
+  }
+
+  async #checkInAsGuest(): Promise<HttpResult<Partial<TokenPair>>> {
+    const result = await this.httpService.post<Partial<TokenPair>>(this.endpoints.guest, '');
+    if (!result) throw new Error('The check-in got no answer');
+    const pair = toPair(result.parsedData);
+    if (pair) {
+      await this.#start(pair);
+      this.#sessionState = SessionState.GUEST;
+      inBackground(this.cookieService.setAgreed(false));
     }
+    return result;
   }
 
   /** Has instructions sent for a new password; tells whether they are on their way. */
@@ -200,21 +219,29 @@ export class AuthenticationService {
     }
   }
 
-  async logout(): Promise<void> {
+  /** Also run when the service has ended the session, of which the viewer is told. */
+  async logout({ isExpired = false } = {}): Promise<void> {
+    this.#isExpiring ||= isExpired;
     const { authToken, refreshToken } = await this.storageService.getTokens();
     // The service may have ended the session, and its tokens be gone: the viewer's data are not.
     const hasSession = !this.isLoggedOut || Boolean(authToken && refreshToken);
     const { allowGuestSchedule, fullGuestAccess } = this.realmService.data.settings;
     const isOpen = fullGuestAccess === GuestAccessType.ALLOWED;
+    let hasFailed = false;
     if (hasSession) {
       try {
         await this.#end(Boolean(allowGuestSchedule) || isOpen);
       } catch (error) {
         // The viewer is signed out all the same and must come to a screen.
         console.warn('The sign-out did not run to its end', error);
+        hasFailed = true;
       }
     }
     await this.#app.leave(isOpen);
+    this.#isExpiring = false;
+    // A message from before would have gone with the screen below it.
+    if (isExpired) this.alert(SESSION_EXPIRED);
+    else if (hasFailed) this.#app.tellFailure();
   }
 
   /** Whether there is no form for e-mail and password. */
@@ -230,11 +257,15 @@ export class AuthenticationService {
     this.#app.alert(subtitle);
   }
 
+  /** Only a refusal means that there is no such account. */
   async onRequestFailed(failure: unknown): Promise<void> {
     console.warn('A request of the session failed', failure);
+    if (!isRefusal(failure)) {
+      this.#app.tellFailure();
+      return;
+    }
     const messages = await readMessages(failure);
-    const reason = (Array.isArray(messages) && messages[0]) || 'failedAuthentication';
-    this.alert(getNetworkState().isConnected ? reason : 'unfortunatelyYouAreOffline');
+    this.alert((Array.isArray(messages) && messages[0]) || 'failedAuthentication');
   }
 
   /** The account's main profile, where profiles are made by the viewer; null elsewhere. */
@@ -260,11 +291,10 @@ export class AuthenticationService {
     }
   }
 
-  /** Asks for a session; nothing, and a message, when the answer holds none. */
-  async #requestTokens(path: string, body: object): Promise<TokenPair | undefined> {
+  async #requestTokens(path: string, body: object): Promise<TokenPair> {
     const request = this.httpService.post(path, JSON.stringify(body), { useAuth: false });
     const pair = toPair(await parsedAnswer<Partial<TokenPair>>(request));
-    if (!pair) this.alert('failedAuthentication');
+    if (!pair) throw new Error('The answer held no session');
     return pair;
   }
 
@@ -294,8 +324,7 @@ export class AuthenticationService {
     this.#app.forgetViewer();
     inBackground(this.realmService.fetch());
     if (areGuestsServed) {
-      await this.guest();
-      this.#app.requestGuestContent();
+      await this.guest().finally(this.#app.requestGuestContent);
     } else {
       await this.#app.requestStartData();
     }

@@ -60,16 +60,17 @@ test('a viewer signs in: the session is theirs before the app loads anything', a
 });
 
 test.each([
-  ['refused', { status: 403, body: { messages: ['x'] } }, null],
-  ['not answered', { drop: true }, undefined],
-  ['answered with a fault', { status: 503 }, undefined],
-  ['answered with half a pair', { body: { authorisationToken: 'half' } }, undefined],
-])('a sign-in that is %s leaves the session as it was, and says so', async (_, answer, outcome) => {
+  ['refused', { status: 403, body: { messages: ['x'] } }, null, 'alert failedAuthentication'],
+  ['not answered', { drop: true }, undefined, 'tellFailure'],
+  ['answered with a fault', { status: 503 }, undefined, 'tellFailure'],
+  ['answered with half a pair', { body: { authorisationToken: 'half' } }, undefined, 'tellFailure'],
+])('a sign-in that is %s leaves the session as it was, and says so', async (...row) => {
+  const [, answer, outcome, message] = row;
   await $authentication.guest();
   const pair = await getStoredPair();
   await control('answer', { path: '/login', ...answer });
   expect(await $authentication.authenticate(VIEWER)).toBe(outcome);
-  expect(asked).toEqual(['alert failedAuthentication']);
+  expect(asked).toEqual([message]);
   expect($authentication.isGuest).toBe(true);
   expect(await getStoredPair()).toEqual(pair);
 });
@@ -127,24 +128,29 @@ test('a sign-out without a guest session after it still leads to a screen', asyn
   asked = [];
   await control('answer', { path: '/checkin', status: 503 });
   await $authentication.logout();
-  expect(asked.slice(1)).toEqual([
-    'alert failedAuthentication',
-    'requestGuestContent',
-    'leave true',
-  ]);
+  expect(asked.slice(1)).toEqual(['requestGuestContent', 'leave true', 'tellFailure']);
   expect($authentication.isLoggedOut).toBe(true);
 });
 
-test('a viewer whose session the service has ended can still sign out', async () => {
+test('a viewer whose session the service has ended is signed out, and told once', async () => {
   await $authentication.authenticate(VIEWER);
   await control('expire');
   await control('answer', { path: '/token/refresh', status: 401 });
-  await $authentication.getMainProfileId();
-  expect(await getStoredPair()).toEqual([null, null]);
   asked = [];
-  await $authentication.logout();
-  expect(asked).toEqual(['forgetViewer', 'requestGuestContent', 'leave true']);
+  const ask = () => $authentication.httpService.get('/user/profile');
+  await Promise.all([ask(), ask()]);
+  const steps = ['forgetViewer', 'requestGuestContent', 'leave true'];
+  await vi.waitFor(() => expect(asked).toEqual([...steps, 'alert refreshTokenExpiredMessage']));
   expect($authentication.isGuest).toBe(true);
+});
+
+test('who has no session at all, as after a failed check-in, is a guest from the next call on', async () => {
+  await control('answer', { path: '/event/live', status: 401, times: 2 });
+  const ask = () => $authentication.httpService.get('/event/live');
+  expect(await Promise.all([ask(), ask()])).toMatchObject(Array(2).fill({ parsedData: {} }));
+  expect($authentication.isGuest).toBe(true);
+  const checkIns = await fetch(`${demo.url}/demo/requests?path=/checkin`);
+  expect(await checkIns.json()).toHaveLength(1);
 });
 
 test('signing out without a session only opens the first screen', async () => {
@@ -156,5 +162,5 @@ test('a forgotten password: the viewer and the screen learn whether help is on i
   expect(await $authentication.resetPwd({ id: VIEWER.id })).toBe(true);
   await control('answer', { path: '/reset-password', status: 500 });
   expect(await $authentication.resetPwd({ id: VIEWER.id })).toBe(false);
-  expect(asked).toEqual(['alert resetPasswordInstructions', 'alert failedAuthentication']);
+  expect(asked).toEqual(['alert resetPasswordInstructions', 'tellFailure']);
 });

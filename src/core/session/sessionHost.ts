@@ -5,6 +5,8 @@
 export type SessionHost = {
   /** A message with one button. The text is a label key or ready. */
   alert: (subtitle: string) => void;
+  /** Tells that something could not be done now. */
+  tellFailure: () => void;
   /** Tells the crash reports whose session this is. */
   reportUser: (user: { id?: string; provider: string }) => void;
   reportError: (error: unknown) => void;

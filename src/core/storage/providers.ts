@@ -8,12 +8,25 @@ const withTokens = (storage: TextStorage): StorageProvider => ({
   getDecodedToken: () => getDecodedToken(storage),
 });
 
-const overStore = (store: TextStore, prefix = ''): StorageProvider =>
-  withTokens({
-    get: (key) => store.getItem(prefix + key),
-    set: (key, value) => store.setItem(prefix + key, value),
-    remove: (key) => store.removeItem(prefix + key),
+/** What a full or closed store refuses is remembered while the app runs, which goes on without it. */
+function overStore(store: TextStore, prefix = ''): StorageProvider {
+  const refused = new Map<string, string | null>();
+  const change = async (key: string, value: string | null) => {
+    try {
+      await (value === null ? store.removeItem(prefix + key) : store.setItem(prefix + key, value));
+      refused.delete(key);
+    } catch (error) {
+      console.warn('The device does not store', key, error);
+      refused.set(key, value);
+    }
+  };
+  return withTokens({
+    get: async (key) =>
+      refused.has(key) ? refused.get(key) : store.getItem(prefix + key).catch(() => null),
+    set: change,
+    remove: (key) => change(key, null),
   });
+}
 
 /** The device's persistent store. */
 export const createAsyncStorageProvider = () => overStore(deviceStore);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { pageStore } from '../../device/storage';
 import { createLocalStorageProvider, createMemoryStorageProvider } from './providers';
 
@@ -30,4 +30,23 @@ test("the browser's entries carry the tenant's prefix", async () => {
   const storage = createLocalStorageProvider('nuvra-tv_zop.parvel');
   await storage.set('authToken', 'a');
   expect(await pageStore.getItem('nuvra-tv_zop.parvel_authToken')).toBe('a');
+});
+
+test('what a full or closed store refuses is remembered while the app runs', async () => {
+  const refuse = () => {
+    throw new Error('full');
+  };
+  const storage = createLocalStorageProvider('tv');
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => (key === 'tv_kept' ? 'before' : null),
+    setItem: refuse,
+    removeItem: refuse,
+  });
+  await storage.set('realm', 'zop.parvel');
+  expect(await storage.get('realm')).toBe('zop.parvel');
+  await storage.remove('kept');
+  expect(await storage.get('kept')).toBeNull();
+  vi.stubGlobal('localStorage', { getItem: refuse });
+  expect(await storage.get('authToken')).toBeNull();
+  vi.unstubAllGlobals();
 });

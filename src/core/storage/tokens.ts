@@ -14,7 +14,7 @@ function isForRealm(token: string | null | undefined, realm: string | null | und
 }
 
 /** Whether a token belongs to the realm; one that does not takes the stored pair with it. */
-export async function validTokenCheck(
+async function validTokenCheck(
   token: string | null | undefined,
   realm: string | null | undefined,
   remove: TextStorage['remove'],

@@ -23,4 +23,5 @@ export const StorageKeys = {
   SUBTITLES_CUSTOMISATION: 'subtitlesCustomisation',
   HAS_ASKED_PROVIDER_CONSENT: 'hasAskedProviderConsent',
   IS_CHANGING_PROFILE: 'isChangingProfile',
+  WAITING_LINK: 'waitingLink',
 } as const;

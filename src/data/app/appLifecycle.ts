@@ -24,7 +24,7 @@ const initialState: AppLifecycleState = {
   deviceSubtitleSetting: null,
 };
 
-export const AppLifecycleActionTypes = {
+const AppLifecycleActionTypes = {
   SET_VISIBILITY_STATUS: '[AppLifecycle] SET_VISIBILITY_STATUS',
   SET_NETWORK_STATUS: '[AppLifecycle] SET_NETWORK_STATUS',
   SET_DEVICE_SUBTITLE_SETTING: '[AppLifecycle] SET_DEVICE_SUBTITLE_SETTING',

@@ -8,7 +8,7 @@ interface AppLocusState {
 
 const initialState: AppLocusState = { status: null };
 
-export const AppLocusActionTypes = {
+const AppLocusActionTypes = {
   SET_APP_LOCUS: '[AppLocus] SET',
   CLEAR_APP_LOCUS: '[AppLocus] CLEAR',
 } as const;

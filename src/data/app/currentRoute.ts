@@ -21,7 +21,7 @@ const initialState: CurrentRouteState = {
   shouldDelayRefresh: false,
 };
 
-export const CurrentRouteActionTypes = {
+const CurrentRouteActionTypes = {
   SET_CURRENT_ROUTE: '[CurrentRoute] SET_CURRENT_ROUTE',
   RESET_STATE: '[CurrentRoute] RESET_STATE',
   STOP_BACKPRESS: '[CurrentRoute] STOP_BACKPRESS',

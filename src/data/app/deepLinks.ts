@@ -16,7 +16,7 @@ interface DeepLinkState {
   error: boolean;
 }
 
-export const deepLinkInitialState: DeepLinkState = { url: null, fulfilled: false, error: false };
+const deepLinkInitialState: DeepLinkState = { url: null, fulfilled: false, error: false };
 
 export const DeepLinkActionTypes = {
   HANDLE_VOD: '[DEEP_LINK] HANDLE_VOD',

@@ -21,7 +21,7 @@ const initialState: ScreenSaverState = {
   payload: null,
 };
 
-export const ScreenSaverActionTypes = {
+const ScreenSaverActionTypes = {
   LOAD_SCREEN_SAVER: '[ScreenSaver] LOAD',
   CLOSE_SCREEN_SAVER: '[ScreenSaver] CLOSE',
   BEGIN_REFRESH_CONTENT: '[ScreenSaver] REFRESH BEGIN',

@@ -12,7 +12,7 @@ type SubtitlesCustomisationState = {
   systemSettings: Partial<CaptionDisplayOptions>;
 };
 
-export const SubtitlesCustomisationActionTypes = {
+const SubtitlesCustomisationActionTypes = {
   SET_SUBTITLES_CUSTOMISATION: '[SubtitlesCustomisation] SET',
   SET_SUBTITLES_DEVICE_CUSTOMISATION: '[SubtitlesCustomisation] SET DEVICE',
 } as const;

@@ -12,7 +12,7 @@ import {
 
 type Style = CaptionDisplayOptions;
 
-export const getColourValue = (triple: string, alpha: string) => `rgba(${triple},${alpha})`;
+const getColourValue = (triple: string, alpha: string) => `rgba(${triple},${alpha})`;
 
 const getEdgeProperty = ({ cssProperty = 'textShadow' }: DisplaySettingOption) => cssProperty;
 

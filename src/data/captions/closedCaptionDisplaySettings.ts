@@ -39,7 +39,7 @@ export type DisplaySettingOption = {
 export type CaptionDisplayOptions = Record<DisplaySettingFieldType, DisplaySettingOption>;
 
 /** The label keys that name the fields. */
-export const DisplaySettingLabel = {
+const DisplaySettingLabel = {
   FONT_SIZE: TTS_LABELS.FONT_SIZE,
   FONT_STYLE: TTS_LABELS.FONT_TYPE,
   FONT_COLOR: TTS_LABELS.FONT_COLOR,
@@ -53,7 +53,7 @@ export const DisplaySettingLabel = {
 } as const;
 
 /** A colour's label key is its identifier too. */
-export const DisplaySettingColourLabel = {
+const DisplaySettingColourLabel = {
   WHITE: 'closedCaptionColourWhite',
   BLACK: 'closedCaptionColourBlack',
   RED: 'closedCaptionColourRed',
@@ -75,14 +75,14 @@ const COLOURS: Record<string, string> = {
   closedCaptionColourCyan: '0,255,255',
 };
 
-export const DisplaySettingOpacityIdentifier = {
+const DisplaySettingOpacityIdentifier = {
   TRANSPARENT: 'transparent',
   SEMI_TRANSPARENT: 'semi_transparent',
   SEMI_OPAQUE: 'semi_opaque',
   OPAQUE: 'opaque',
 } as const;
 
-export const DisplaySettingOpacityLabel = {
+const DisplaySettingOpacityLabel = {
   TRANSPARENT: '0%',
   SEMI_TRANSPARENT: '25%',
   SEMI_OPAQUE: '75%',
@@ -97,7 +97,7 @@ const OPACITIES: Record<string, string> = {
 };
 
 /** Shares of 3rem. */
-export const FontSizeIdentifier = {
+const FontSizeIdentifier = {
   SMALLER: '50%',
   SMALL: '75%',
   STANDARD: '100%',
@@ -106,7 +106,7 @@ export const FontSizeIdentifier = {
   LARGEST: '200%',
 } as const;
 
-export const FONT_SIZES = [
+const FONT_SIZES = [
   { identifier: FontSizeIdentifier.SMALLER, value: '1.5rem' },
   { identifier: FontSizeIdentifier.SMALL, value: '2.25rem' },
   { identifier: FontSizeIdentifier.STANDARD, value: '3rem' },
@@ -115,7 +115,7 @@ export const FONT_SIZES = [
   { identifier: FontSizeIdentifier.LARGEST, value: '6rem' },
 ];
 
-export const IFontFamilyIdentifier = {
+const IFontFamilyIdentifier = {
   DEFAULT: 'Default',
   MONOSPACED_SERIF: 'Monospaced Serif',
   PROPORTIONAL_SERIF: 'Proportional Serif',
@@ -141,7 +141,7 @@ const family = (
   fontVariant,
 });
 
-export const FONT_FAMILIES = [
+const FONT_FAMILIES = [
   { identifier: Family.DEFAULT, value: 'sans-serif', fontVariant: 'none' },
   family(Family.MONOSPACED_SERIF, 'MonospacedSerif', 'Courier Prime', 'monospace'),
   family(Family.PROPORTIONAL_SERIF, 'ProportionalSerif', 'PT Serif Caption', 'serif'),
@@ -153,7 +153,7 @@ export const FONT_FAMILIES = [
 ];
 
 /** An edge's label key is its identifier too. */
-export const CharacterEdgeLabels = {
+const CharacterEdgeLabels = {
   NO_EDGE: 'closedCaptionNone',
   MEDIUM_EDGE: 'closedCaptionEdgeMedium',
   RAISED_EDGE: 'closedCaptionEdgeRaised',
@@ -170,7 +170,7 @@ const edge = (identifier: string, value: string) => ({
 
 const COLOUR = '{{colorValue}}';
 
-export const CHARACTER_EDGE_STYLES = [
+const CHARACTER_EDGE_STYLES = [
   edge(CharacterEdgeLabels.NO_EDGE, 'none'),
   edge(CharacterEdgeLabels.MEDIUM_EDGE, `2px 2px ${COLOUR}`),
   edge(
@@ -188,10 +188,7 @@ export const CHARACTER_EDGE_STYLES = [
 const own = (table: Record<string, string>, key: string) =>
   Object.hasOwn(table, key) ? table[key] : undefined;
 
-export const getOpacityValue = (identifier: string) => own(OPACITIES, identifier);
-
-/** The three numbers of a colour, by its label key. */
-export const getColourValue = (label: string) => own(COLOURS, label);
+const getOpacityValue = (identifier: string) => own(OPACITIES, identifier);
 
 const initial = (
   type: DisplaySettingFieldType,
@@ -286,30 +283,3 @@ export const getFontFamilies = (type: Type): DisplaySettingOption[] =>
 
 export const getCharacterStyles = (type: Type): DisplaySettingOption[] =>
   toOptions(CHARACTER_EDGE_STYLES, type, true);
-
-/** A device's own setting as an option of ours, its value worked out from its identifier. */
-export const getTrackSettingByFunction = (
-  identifier: string,
-  type: Type,
-  label: string,
-  getValue: (identifier: string) => string | undefined,
-) =>
-  identifier
-    ? { type, value: getValue(identifier), identifier, label, shouldTranslateLabel: true }
-    : null;
-
-/** The same, looked up in one of the tables. */
-export const getTrackSettingByArray = (
-  identifier: string,
-  type: Type,
-  label: string,
-  table: TableEntry[],
-): Partial<DisplaySettingOption> | null =>
-  identifier
-    ? {
-        ...table.find((entry) => entry.identifier === identifier),
-        label,
-        type,
-        shouldTranslateLabel: true,
-      }
-    : null;

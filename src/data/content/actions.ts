@@ -6,6 +6,7 @@ import type { EContentType } from './enums';
 import type {
   BucketShortcuts,
   ContentItem,
+  ContentState,
   Id,
   Paging,
   ProgrammingInfo,
@@ -16,6 +17,10 @@ import type {
 export const ContentActionTypes = {
   EMPTY: '[Content] EMPTY',
   EMPTY_SECTION: '[Content] EMPTY_SECTION',
+  EXPIRE: '[Content] EXPIRE',
+  RENEW_SECTION_REQUEST: '[Content] RENEW_SECTION_REQUEST',
+  RENEW_SECTION_SUCCESS: '[Content] RENEW_SECTION_SUCCESS',
+  RENEW_SECTION_FAILURE: '[Content] RENEW_SECTION_FAILURE',
   FETCH_CONTENT_REQUEST: '[Content] FETCH_REQUEST',
   FETCH_CONTENT_SUCCESS: '[Content] FETCH_SUCCESS',
   FETCH_CONTENT_FAILURE: '[Content] FETCH_FAILURE',
@@ -128,6 +133,15 @@ export type ProgrammeLists =
 export const ContentActions = {
   empty: () => createAction(Types.EMPTY),
   emptySection: (payload: { section: string }) => createAction(Types.EMPTY_SECTION, payload),
+  /** All that is stored stays, and is asked for again when it is looked at. */
+  expire: () => createAction(Types.EXPIRE),
+  /** Loads a section anew as far as it was loaded; its rows stay until all of that is there. */
+  renewSectionRequest: (payload: SectionRequest) =>
+    createAction(Types.RENEW_SECTION_REQUEST, payload),
+  renewSectionSuccess: (payload: { section: string; fresh: ContentState; at: number }) =>
+    createAction(Types.RENEW_SECTION_SUCCESS, payload),
+  renewSectionFailure: (payload: { section: string }) =>
+    createAction(Types.RENEW_SECTION_FAILURE, payload),
   fetchContentRequest: (payload: SectionRequest) =>
     createAction(Types.FETCH_CONTENT_REQUEST, payload),
   fetchContentNextPageRequest: (payload: SectionRequest) =>

@@ -59,12 +59,12 @@ const text = (value: unknown): string | undefined =>
 
 // --- Paths ---
 
-export function getPathRoot(bucket?: string, bucketExid?: string | null): string {
+function getPathRoot(bucket?: string, bucketExid?: string | null): string {
   if (bucketExid) return `/bucket/${encodeURIComponent(bucketExid)}`;
   return bucket ? `/${encodeURIComponent(bucket)}` : '';
 }
 
-export function getEndpointUrl({
+function getEndpointUrl({
   section,
   endpoint,
   id,
@@ -74,12 +74,6 @@ export function getEndpointUrl({
   if (endpoint === Endpoints.PLAYLIST) return `${endpoint}/${id}`;
   if (endpoint === Endpoints.HISTORY || endpoint === Endpoints.FAVOURITE) return endpoint;
   return `${endpoint}/${encodeURIComponent(section)}${getPathRoot(bucket, bucketExid)}`;
-}
-
-/** Whether the row holds content keys already, rather than the items of an answer. */
-export function isBucketNormalized(bucket: { contentList?: readonly unknown[] }): boolean {
-  const first = bucket.contentList?.[0];
-  return typeof first === 'string' && first !== '';
 }
 
 // --- Queries ---
@@ -185,7 +179,7 @@ const getEPGChannelsByCategoryId = (request: { categoryId: string | number }) =>
     }),
   );
 
-export const getBucketShortcuts = (request: {
+const getBucketShortcuts = (request: {
   sectionName: string;
   lastSeen?: string | number | null;
   resultPerPage?: number;

@@ -40,22 +40,21 @@ it('calls a live event upcoming until its start has passed', () => {
   expect(isUpcoming('VOD', false, NOW + MINUTE)).toBe(false);
 });
 
-it('groups watched videos by local day, newest first, and cuts the days into rows', () => {
+it('groups watched videos by local day, newest first', () => {
   const watched = [
     new Date(2024, 4, 15, 23, 50),
     new Date(2024, 4, 16, 0, 10),
     undefined,
     new Date(2024, 4, 16, 8),
   ].map((date, id) => item({ id, watchedAt: date?.toISOString() }));
+  watched.splice(1, 0, item({ id: 4, watchedAt: 'yesterday' }));
   const groups = utils.groupVideosByDay(watched);
-  expect(groups.map(({ videos }) => videos.map(({ id }) => id))).toEqual([[3, 1], [0], [2]]);
+  expect(groups.map(({ videos }) => videos.map(({ id }) => id))).toEqual([[3, 1], [0], [4, 2]]);
   expect(groups.map(({ timestamp }) => timestamp)).toEqual([
     new Date(2024, 4, 16).valueOf(),
     new Date(2024, 4, 15).valueOf(),
     0,
   ]);
-  const day = { timestamp: 1, videos: Array.from({ length: 9 }, (_, id) => item({ id })) };
-  expect(utils.getTvDayRows([day], 5)[0]?.videos.map((row) => row.length)).toEqual([4, 4, 1]);
 });
 
 describe('releases', () => {
@@ -76,39 +75,6 @@ describe('releases', () => {
       payload: { days: '1', hoursLeft: '24', title: 'Premiere' },
     });
     expect(utils.getContentUpcomingReleaseTag([])).toBeUndefined();
-  });
-
-  it.each([
-    ['waits for its premiere', -10, {}, { isCountingDown: true, isLive: false }, false],
-    ['runs its first half minute', 0.25, {}, { isCountingDown: false, isLive: true }, false],
-    ['is under way', 1, {}, { isCountingDown: false, isLive: true }, true],
-    ['is over', 11, {}, { isCountingDown: false, isLive: false }, false],
-    [
-      'has no content yet',
-      1,
-      { state: 'CONTENT_MISSING' },
-      { isCountingDown: false, isLive: false },
-      false,
-    ],
-  ])('a video that %s', (_, minutesSince, fields, status, asksToJoin) => {
-    const scheduledAt = new Date(NOW - minutesSince * MINUTE).toISOString();
-    const video = item({ duration: 600, premiereRelease: release({ scheduledAt, ...fields }) });
-    expect(utils.getVodReleaseStatus(video)).toEqual(status);
-    expect(utils.checkShouldShowVodLiveModal(video)).toBe(asksToJoin);
-  });
-
-  it('counts down to a duration, or to the release of what is not online', () => {
-    const scheduledAt = new Date(NOW + MINUTE).toISOString();
-    const video = item({
-      premiereRelease: release({ scheduledAt }),
-      onlinePlayback: 'NOT_AVAILABLE',
-    });
-    expect(utils.getVodReleaseScheduleAt(video)).toBe(NOW + MINUTE);
-    expect(utils.getVodReleaseScheduleAt({ ...video, countdownDuration: 'PT5M' })).toBe(
-      NOW + 5 * MINUTE,
-    );
-    expect(utils.getVodReleaseScheduleAt({ ...video, countdownDuration: '?' })).toBeUndefined();
-    expect(utils.getVodReleaseScheduleAt(item({}))).toBeUndefined();
   });
 });
 

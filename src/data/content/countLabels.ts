@@ -14,7 +14,7 @@ const videoCountLabels = {
 } as const;
 
 /** Which count label fits a content type and a grammatical number. */
-export const numberAgreementLabelMap = {
+const numberAgreementLabelMap = {
   [EContentType.VOD_SERIES]: {
     [LabelNumberAgreement.SINGULAR]: SERIES_LABELS.SEASON_COUNT,
     [LabelNumberAgreement.PLURAL]: SERIES_LABELS.SEASON_COUNT_PLURAL,

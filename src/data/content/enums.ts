@@ -2,9 +2,6 @@ import { DisplayMode } from '../../core/realm/enums';
 
 export { DisplayMode };
 
-/** The same two values under their other name. */
-export const DisplayState = DisplayMode;
-
 /** What an item is, as its source names it. */
 export const EContentType = {
   LIVE: 'LIVE',
@@ -143,33 +140,6 @@ export const PlaylistImageTypes = {
 } as const;
 export type PlaylistImageTypes = (typeof PlaylistImageTypes)[keyof typeof PlaylistImageTypes];
 
-export const CardTypes = {
-  DATA_FEED: 'DATA_FEED',
-  VOD_PLAYLIST: 'VOD_PLAYLIST',
-  PLAYLIST: 'PLAYLIST',
-  SECTION_LINK: 'SECTION_LINK',
-} as const;
-export type CardTypes = (typeof CardTypes)[keyof typeof CardTypes];
-
-export const CardBackground = {
-  THUMBNAIL: 'THUMBNAIL',
-  BG_COLOR: 'REALM_COLOUR',
-} as const;
-export type CardBackground = (typeof CardBackground)[keyof typeof CardBackground];
-
-export const ContentDescriptionStatus = {
-  SHOW: 'SHOW',
-  HIDE: 'HIDE',
-} as const;
-export type ContentDescriptionStatus =
-  (typeof ContentDescriptionStatus)[keyof typeof ContentDescriptionStatus];
-
-export const FocusStyle = {
-  EXPAND: 'EXPAND',
-  NONE: 'NONE',
-} as const;
-export type FocusStyle = (typeof FocusStyle)[keyof typeof FocusStyle];
-
 /** Types of a link's event. */
 export const LinkTypes = {
   VOD: 'VOD',
@@ -249,8 +219,6 @@ export const PlaylistTypes = {
 } as const;
 export type PlaylistTypes = (typeof PlaylistTypes)[keyof typeof PlaylistTypes];
 
-export const PlaylistType = PlaylistTypes;
-
 export const ONLINE_PLAYBACK_STATUS = {
   AVAILABLE: 'AVAILABLE',
   NOT_AVAILABLE: 'NOT_AVAILABLE',
@@ -300,34 +268,6 @@ export const PluginType = {
 } as const;
 export type PluginType = (typeof PluginType)[keyof typeof PluginType];
 
-export const PluginSubType = {
-  SIDEBAR: 'sidebar',
-  OVERLAY: 'overlay',
-  PAGE: 'page',
-} as const;
-export type PluginSubType = (typeof PluginSubType)[keyof typeof PluginSubType];
-
-export const PluginDisplayMode = {
-  ALL: 'all',
-  LANDSCAPE: 'landscape',
-  PORTRAIT: 'portrait',
-} as const;
-export type PluginDisplayMode = (typeof PluginDisplayMode)[keyof typeof PluginDisplayMode];
-
-export const PopupPosition = {
-  NONE: 'none',
-  TOP_LEFT: 'topLeft',
-  TOP_RIGHT: 'topRight',
-  TOP_MIDDLE: 'topMiddle',
-  CENTRE_LEFT: 'centreLeft',
-  CENTRE_MIDDLE: 'centreMiddle',
-  CENTRE_RIGHT: 'centreRight',
-  BOTTOM_LEFT: 'bottomLeft',
-  BOTTOM_MIDDLE: 'bottomMiddle',
-  BOTTOM_RIGHT: 'bottomRight',
-} as const;
-export type PopupPosition = (typeof PopupPosition)[keyof typeof PopupPosition];
-
 export const HorizontalAlignment = {
   LEFT: 'LEFT',
   CENTER: 'CENTER',
@@ -355,23 +295,11 @@ export const AnimatedHeroEntityType = {
 export type AnimatedHeroEntityType =
   (typeof AnimatedHeroEntityType)[keyof typeof AnimatedHeroEntityType];
 
-export const AnimationType = {
-  NONE: 'NONE',
-  PARALLAX: 'PARALLAX',
-} as const;
-export type AnimationType = (typeof AnimationType)[keyof typeof AnimationType];
-
 export const DisplayLiveBadge = {
   DISPLAY: 'DISPLAY',
   HIDE: 'HIDE',
 } as const;
 export type DisplayLiveBadge = (typeof DisplayLiveBadge)[keyof typeof DisplayLiveBadge];
-
-export const SubEventDetailsType = {
-  PARTICIPANTS: 'PARTICIPANTS',
-  MMA: 'MMA',
-} as const;
-export type SubEventDetailsType = (typeof SubEventDetailsType)[keyof typeof SubEventDetailsType];
 
 export const ViewType = {
   GRID: 'grid',
@@ -387,53 +315,3 @@ export const ViewType = {
   RELATED: 'related',
 } as const;
 export type ViewType = (typeof ViewType)[keyof typeof ViewType];
-
-export const ContentOrderDirection = {
-  FORWARD: 'FORWARD',
-  BACKWARD: 'BACKWARD',
-} as const;
-export type ContentOrderDirection =
-  (typeof ContentOrderDirection)[keyof typeof ContentOrderDirection];
-
-export const ImageFillType = {
-  FIXED: 'FIXED',
-  REPEATED: 'REPEATED',
-} as const;
-export type ImageFillType = (typeof ImageFillType)[keyof typeof ImageFillType];
-
-export const AllowanceState = {
-  ALLOWED: 'ALLOWED',
-  DISALLOWED: 'DISALLOWED',
-} as const;
-export type AllowanceState = (typeof AllowanceState)[keyof typeof AllowanceState];
-
-export const WatchStatus = {
-  NOT_AVAILABLE: 'NOT_AVAILABLE',
-  IN_PROGRESS: 'IN_PROGRESS',
-  FULLY_WATCHED: 'FULLY_WATCHED',
-} as const;
-export type WatchStatus = (typeof WatchStatus)[keyof typeof WatchStatus];
-
-export const VodPlaybackType = {
-  ON_DEMAND_PLAYBACK_TYPE: 'ON_DEMAND',
-  LIVE_PLAYBACK_TYPE: 'LIVE',
-} as const;
-export type VodPlaybackType = (typeof VodPlaybackType)[keyof typeof VodPlaybackType];
-
-export const ContentCategoryTypes = {
-  FAVOURITE: 'FAVOURITE',
-  CURATED: 'CURATED',
-} as const;
-export type ContentCategoryTypes = (typeof ContentCategoryTypes)[keyof typeof ContentCategoryTypes];
-
-export const PreselectionOption = {
-  NONE: 'NONE',
-  PRESELECTED: 'PRESELECTED',
-} as const;
-export type PreselectionOption = (typeof PreselectionOption)[keyof typeof PreselectionOption];
-
-export const FetchingKeys = {
-  IS_FETCHING: 'isFetching',
-  IS_FETCHING_NEXT: 'isFetchingNext',
-} as const;
-export type FetchingKeys = (typeof FetchingKeys)[keyof typeof FetchingKeys];

@@ -19,11 +19,6 @@ export function getProgrammeId(programme: Pick<EPGProgrammeItem, 'id' | 'startDa
   return `${programme.id}.${programme.startDate}`;
 }
 
-/** Every half hour of the day on which the app started. */
-export const epgTimes: readonly number[] = Array.from({ length: 48 }, (_, index) =>
-  new Date().setHours(0, index * 30, 0, 0),
-);
-
 const placeholder = (id: string, startDate: number, endDate: number) =>
   ({ ...PLACEHOLDER_EPG_PROGRAMME, id: Number(id), startDate, endDate }) as EPGProgrammeItem;
 

@@ -1,5 +1,3 @@
-import { memoiseLast } from '../core/memoiseLast';
-
 /** A slice of records that load page by page: seasons with their episodes, series with theirs. */
 export type PagedRecords<Item> = {
   isFetching: boolean;
@@ -23,16 +21,8 @@ export const loadingNextPage = { isFetching: false, isFetchingNext: true, error:
 export const loaded = { isFetching: false, isFetchingNext: false, error: false };
 export const failed = { isFetching: false, isFetchingNext: false, error: true };
 
-/** The selectors of such a slice. */
-export function pagedRecordSelectors<Key extends string, Item>(key: Key) {
-  type State = Record<Key, PagedRecords<Item>>;
-  const getState = (state: State) => state[key];
-  const listRecords = memoiseLast(({ ids, data }: PagedRecords<Item>) =>
-    ids.flatMap((id) => data[id] ?? []),
-  );
-  return {
-    getState,
-    getData: (state: State): Item[] => listRecords(getState(state)),
-    getById: (state: State, id: string | number): Item | undefined => getState(state).data[id],
-  };
-}
+/** Finds a record of such a slice. */
+export const selectRecord =
+  <Key extends string, Item>(key: Key) =>
+  (state: Record<Key, PagedRecords<Item>>, id: string | number): Item | undefined =>
+    state[key].data[id];

@@ -2,7 +2,7 @@ import {
   BucketType,
   DisplayMode,
   EContentType,
-  LinkTypes,
+  type LinkTypes,
   PlaylistImageTypes,
   RowTypes,
 } from './enums';
@@ -27,26 +27,23 @@ export const isContentTypeVod = ofType(
   EContentType.SEASON_VOD,
 );
 export const isContentTypePlaylist = ofType(EContentType.PLAYLIST, EContentType.VOD_PLAYLIST);
-export const isContentTypeVodSeason = ofType(EContentType.VOD_SEASON);
-export const isContentTypeVodSeries = ofType(EContentType.VOD_SERIES);
+const isContentTypeVodSeason = ofType(EContentType.VOD_SEASON);
+const isContentTypeVodSeries = ofType(EContentType.VOD_SERIES);
 export const isContentTypeSeries = ofType(EContentType.SERIES);
-export const isContentTypeDataFeed = ofType(EContentType.DATA_FEED);
-export const isContentTypeSectionLink = ofType(EContentType.SECTION_LINK);
-export const isContentTypeEPG = ofType(EContentType.EPG);
+const isContentTypeSectionLink = ofType(EContentType.SECTION_LINK);
+const isContentTypeEPG = ofType(EContentType.EPG);
 
 export const isContentLive = (item: Item) => isContentTypeLive(item.type);
 export const isContentVod = (item: Item) => isContentTypeVod(item.type);
 export const isContentPlaylist = (item: Item) => isContentTypePlaylist(item.type);
 export const isContentVodSeason = (item: Item) => isContentTypeVodSeason(item.type);
 export const isContentVodSeries = (item: Item) => isContentTypeVodSeries(item.type);
-export const isContentDataFeed = (item: Item) => isContentTypeDataFeed(item.type);
 export const isContentSectionLink = (item: Item) => isContentTypeSectionLink(item.type);
 export const isContentEPG = (item: Item) => isContentTypeEPG(item.type);
 
 /** Whether a live item is a channel of the guide. */
 export const isContentEPGLive = (item: ContentItem) =>
   isContentLive(item) && Boolean(item.programmingInfo?.channelId);
-export const isContentListVods = (items: readonly Item[]) => items.some(isContentVod);
 
 const ULTRA_HD_HEIGHT = 2160;
 export const isContentUltraHd = ({ maxHeight }: Pick<ContentItem, 'maxHeight'>) =>
@@ -61,7 +58,7 @@ export const isPlaylistImageTypeTitle = (row: MaybeRow) =>
   row?.rowTypeData?.playlistImageType === PlaylistImageTypes.TITLE;
 export const isPlaylistImageTypeNone = (row: MaybeRow) =>
   (row?.rowTypeData?.playlistImageType ?? PlaylistImageTypes.NONE) === PlaylistImageTypes.NONE;
-export const isPlaylist = (row: MaybeRow) => row?.type === BucketType.VOD_PLAYLIST;
+const isPlaylist = (row: MaybeRow) => row?.type === BucketType.VOD_PLAYLIST;
 export const isBucketRowTypeFeatured = (row: MaybeRow) =>
   row?.rowTypeData?.rowType === RowTypes.FEATURED;
 export const isBucketRowTypeInline = (row: MaybeRow) =>
@@ -70,20 +67,12 @@ export const isBucketMetadataHidden = (row: MaybeRow) => row?.rowTypeData?.hideM
 export const hasBucketImage = (row: MaybeRow) => Boolean(row?.rowTypeData?.background?.imageUrl);
 export const isBucketDurationEnabled = (row: MaybeRow) =>
   row?.rowTypeData?.videoDurationDisplayMode === DisplayMode.SHOW;
-export const isBucketInline = (row: MaybeRow) => isPlaylist(row) && isBucketRowTypeInline(row);
+const isBucketInline = (row: MaybeRow) => isPlaylist(row) && isBucketRowTypeInline(row);
 export const showAsFeaturedBucket = (row: MaybeRow) => isBucketInline(row) && hasBucketImage(row);
 export const isBucketEPG = ({ type }: Pick<Row, 'type'>) =>
   type === BucketType.EPG || type === BucketType.EPG_NOW_NEXT;
-export const isContentHighlightVodRow = (item: Item, rowType: BucketType) =>
-  rowType === BucketType.CONTENT_HIGHLIGHT && isContentVod(item);
 
 // --- Links of heroes and composed pages ---
 
-export const isExternalLink = (link: object): link is { url: string } => 'url' in link;
 export const isInternalLink = (link: object): link is { event: { type: LinkTypes } } =>
   'event' in link;
-export const isRouteLink = (link: object): link is { view: string } => 'view' in link;
-export const isInternalLinkEventPlaylist = (event: { type?: string }) =>
-  event.type === LinkTypes.PLAYLIST;
-export const isInternalLinkEventCustomSection = (event: { type?: string }) =>
-  event.type === LinkTypes.SECTION_LINK;

@@ -114,11 +114,19 @@ it('asks the menus that a start without the service left out once content comes'
   await settled(() => expect(store.getState().menu.menus).toHaveLength(1));
 });
 
+const { fetchContentRequest: askAgain, fetchContentNextPageRequest: askNext } = ContentActions;
+
 it.each([
-  ['the section', {}, { buckets: [row('C', [3], 'c1')], paging: paging('s2') }, 200],
-  ['a row', { bucketId: 'B' }, row('B', [4], 'b2'), 200],
-  ['a row, refused,', { bucketId: 'B' }, {}, 503],
-])('forgets a further page of %s that was emptied meanwhile', async (_, request, body, status) => {
+  ['the section', askAgain({ section: 'home' }), {}, 503],
+  [
+    'a further page of the section',
+    askNext({ section: 'home' }),
+    { buckets: [row('C', [3], 'c1')], paging: paging('s2') },
+    200,
+  ],
+  ['a row', askNext({ section: 'home', bucketId: 'B' }), row('B', [4], 'b2'), 200],
+  ['a row, refused,', askNext({ section: 'home', bucketId: 'B' }), {}, 503],
+])('forgets the answer for %s that was emptied meanwhile', async (_, request, body, status) => {
   const first = { buckets: [row('A', [1], 'a1'), row('B', [2], 'b1')], paging: paging('s1') };
   answers['/v4/content/home'] = { body: first };
   store.dispatch(ContentActions.fetchContentRequest({ section: 'home' }));
@@ -129,7 +137,7 @@ it.each([
     answerLate = resolve;
   });
   answers['/v4/content/home'] = { body, status, after };
-  store.dispatch(ContentActions.fetchContentNextPageRequest({ section: 'home', ...request }));
+  store.dispatch(request);
   await settled(() => expect(requests).toHaveLength(2));
   store.dispatch(ContentActions.emptySection({ section: 'home' }));
   const emptied = content();
@@ -246,4 +254,52 @@ it('completes the hours of a guide while another one on the page asks for its ow
   const isLoading = () => ['A', 'B'].map((id) => content().buckets[id]?.isFetchingNext);
   expect(isLoading()).toEqual([true, true]);
   await settled(() => expect(isLoading()).toEqual([false, false]));
+});
+
+it('keeps a section until all that was loaded of it has come anew', async () => {
+  const page = (rows: object[], lastSeen: string) => ({
+    body: { buckets: rows, heroes: [], paging: paging(lastSeen) },
+  });
+  const load = async (action: object, check: () => void) => {
+    store.dispatch(action as never);
+    await settled(check);
+  };
+  const ids = () =>
+    content().sections.home?.bucketIds.map((id) => [id, content().buckets[id]?.contentList]);
+  answers['/v4/content/home'] = page([row('A', [1], 'a1')], 's1');
+  await load(ContentActions.fetchContentRequest({ section: 'home' }), () =>
+    expect(ids()).toHaveLength(1),
+  );
+  answers['/v4/content/home'] = page([row('B', [3, 4], 'b1')], 's2');
+  await load(ContentActions.fetchContentNextPageRequest({ section: 'home' }), () =>
+    expect(ids()).toHaveLength(2),
+  );
+  const before = ids();
+
+  store.dispatch(ContentActions.expire());
+  expect(content().sections.home?.renewal).toBe('due');
+  const renew = ContentActions.renewSectionRequest({ section: 'home' });
+  answers = {};
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  await load(renew, () => expect(content().sections.home?.renewal).toBe('failed'));
+  expect(warn).toHaveBeenCalled();
+  expect(ids()).toEqual(before);
+
+  answers['/v4/content/home/bucket/B'] = { body: row('B', [5], 'b2') };
+  let release = () => {};
+  const after = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  answers['/v4/content/home'] = { ...page([row('B', [4], 'b1')], 's1'), after };
+  store.dispatch(renew);
+  expect(ids()).toEqual(before);
+  release();
+  // The second page says the same: there is no more than one row now.
+  await settled(() => expect(ids()).toEqual([['B', ['VOD.4', 'VOD.5']]]));
+  expect(content().sections.home?.renewal).toBeUndefined();
+
+  store.dispatch(renew);
+  store.dispatch(ContentActions.empty());
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(ids()).toEqual([]);
 });

@@ -1,23 +1,15 @@
 import { call, put, race, select, take, takeEvery, takeLatest } from 'redux-saga/effects';
 import { failureFields } from '../../core/http/answers';
-import { getTimezoneOffset } from '../../i18n/dates';
 import { guarded } from '../core/sagaGuard';
+import { ContentActions, type SectionAnswer, ContentActionTypes as Types } from './actions';
 import {
-  ContentActions,
-  type PlaylistAnswer,
-  type SectionAnswer,
-  ContentActionTypes as Types,
-} from './actions';
-import {
-  type BucketProps,
   ContentApi,
   type ContentListAnswer,
   type EPGProgrammesAnswer,
-  type SectionProps,
   type SectionRequest,
 } from './api';
-import { isBucketResponse } from './contentUtils';
-import { ContentSection, DisplayMode } from './enums';
+import { isEmptied, renewSection } from './renewal';
+import { getSectionPage } from './sectionPage';
 import { ContentSelectors } from './selectors';
 import type { BucketShortcuts, ContentItem, ContentState, ServerBucket } from './types';
 
@@ -28,70 +20,11 @@ type Request<Creator extends keyof typeof ContentActions> = ReturnType<
 /** A request that may come without its payload, and from another saga. */
 type OptionalRequest<Payload> = { type?: string; payload?: Payload };
 
-const DEFAULT_BUCKET_PER_PAGE = 5;
-const DEFAULT_BUCKET_SHORTCUTS_PER_PAGE = 20;
-const DEFAULT_RESULT_PER_PAGE = 5;
-
 function logFailure(handler: string, error: unknown): void {
   console.debug(`>>>zop-brevan:content:saga:${handler}:err`, error);
 }
 
-/** Only the schedule depends on where the viewer is. */
-const addZoneOffset = <Props extends { zoneOffset?: string }>(section: string, props: Props) =>
-  section === ContentSection.SCHEDULE ? { ...props, zoneOffset: getTimezoneOffset() } : props;
-export const addZoneOffsetPropToSection = addZoneOffset<SectionProps>;
-export const addZoneOffsetPropToBucket = addZoneOffset<BucketProps>;
-
 // --- Sections and rows ---
-
-/** The request with every display option filled in. A default also takes the place of 0 and "". */
-function completeSectionRequest(
-  request: SectionRequest,
-  state: ContentState,
-  isNextPage: boolean,
-): { request: SectionRequest; paginatedBucketId?: string } {
-  const { section, bucketId } = request;
-  const props = request.sectionProps ?? {};
-  const shared = {
-    resultPerPage: props.resultPerPage || DEFAULT_RESULT_PER_PAGE,
-    displayContentAvailableOnSignIn: props.displayContentAvailableOnSignIn,
-    displayGeoblocked: props.displayGeoblocked,
-    premiereEventContentDisplay: props.premiereEventContentDisplay || DisplayMode.SHOW,
-  };
-
-  if (!bucketId) {
-    const sectionProps: SectionProps = {
-      ...shared,
-      bucketPerPage: props.bucketPerPage || DEFAULT_BUCKET_PER_PAGE,
-      bucketShortcutsPerPage: props.bucketShortcutsPerPage || DEFAULT_BUCKET_SHORTCUTS_PER_PAGE,
-      displayEmptyBucketShortcuts: props.displayEmptyBucketShortcuts || DisplayMode.SHOW,
-      displayEpgBuckets: props.displayEpgBuckets || DisplayMode.HIDE,
-      displaySectionLinkBuckets: props.displaySectionLinkBuckets || DisplayMode.SHOW,
-      ...(isNextPage && {
-        lastSeen: props.lastSeen || state.sections[section]?.paging.lastSeen,
-      }),
-    };
-    return {
-      request: { ...request, sectionProps: addZoneOffsetPropToSection(section, sectionProps) },
-    };
-  }
-
-  const bucket = state.buckets[bucketId];
-  if (!bucket) return { request };
-  const bucketProps: BucketProps = {
-    ...shared,
-    ...(isNextPage && { lastSeen: bucket.paging?.lastSeen }),
-  };
-  return {
-    request: {
-      ...request,
-      bucket: bucket.name,
-      bucketExid: bucket.exid || undefined,
-      bucketProps: addZoneOffsetPropToBucket(section, bucketProps),
-    },
-    paginatedBucketId: bucketId,
-  };
-}
 
 /** Whether what a further page goes behind was emptied meanwhile, or is now another page. */
 function isLeftOver(
@@ -110,25 +43,8 @@ function isLeftOver(
 function* fetchSectionPage(payload: SectionRequest, isNextPage: boolean, handler: string) {
   const state: ContentState = yield select(ContentSelectors.getState);
   try {
-    const { section } = payload;
-    const { request, paginatedBucketId } = completeSectionRequest(payload, state, isNextPage);
-    const answer: object = yield call(ContentApi.getSection, request);
+    const success: SectionAnswer = yield call(getSectionPage, payload, state, isNextPage);
     if (isNextPage && isLeftOver(payload, state, yield select(ContentSelectors.getState))) return;
-    const success: SectionAnswer =
-      paginatedBucketId && isBucketResponse(answer)
-        ? {
-            // With the section's own cursor the new items join the row and the section stays.
-            buckets: [answer as ServerBucket],
-            paginatedBucketId,
-            paging: state.sections[section]?.paging,
-            section,
-          }
-        : {
-            ...answer,
-            ...(section === ContentSection.PLAYLIST && { playlist: answer as PlaylistAnswer }),
-            paginatedBucketId,
-            section,
-          };
     yield put(ContentActions.fetchContentSuccess(success));
   } catch (error) {
     logFailure(handler, error);
@@ -144,7 +60,10 @@ function* fetchSectionPage(payload: SectionRequest, isNextPage: boolean, handler
 }
 
 function* handleFetchContentRequest({ payload }: Request<'fetchContentRequest'>) {
-  yield* fetchSectionPage(payload, false, 'handleFetchContentRequest');
+  yield race([
+    call(fetchSectionPage, payload, false, 'handleFetchContentRequest'),
+    take(isEmptied(payload.section)),
+  ]);
 }
 
 function* handleFetchNextContentRequest({ payload }: Request<'fetchContentNextPageRequest'>) {
@@ -207,7 +126,7 @@ export function* handleFetchContentById({
 
 type ListPage = { rpp?: number; lastSeen?: string | number | null };
 
-export function* handleFetchContentsByEventId({
+function* handleFetchContentsByEventId({
   payload,
 }: OptionalRequest<ListPage & { eventId: string | number }>) {
   if (!payload) return;
@@ -227,7 +146,7 @@ export function* handleFetchContentsByEventId({
   }
 }
 
-export function* handleFetchContentsByTag({
+function* handleFetchContentsByTag({
   payload,
 }: OptionalRequest<ListPage & { id: string | number }>) {
   if (!payload) return;
@@ -338,6 +257,7 @@ function* handleFetchPastProgrammes({ payload }: Request<'fetchPastProgrammes'>)
 export const contentSagas = [
   takeEvery(Types.FETCH_CONTENT_REQUEST, guarded(handleFetchContentRequest)),
   takeEvery(Types.FETCH_CONTENT_NEXT_PAGE_REQUEST, guarded(handleFetchNextContentRequest)),
+  takeEvery(Types.RENEW_SECTION_REQUEST, guarded(renewSection)),
   takeEvery(Types.FETCH_SHORTCUTS_REQUEST, guarded(handleFetchBucketShortcuts)),
   takeEvery(Types.FAVOURITE_CONTENT_REQUEST, guarded(handleFavouriteContentRequest)),
   takeLatest(Types.FETCH_CONTENT_BY_ID_REQUEST, guarded(handleFetchContentById)),

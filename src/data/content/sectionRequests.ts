@@ -1,8 +1,6 @@
 import { deviceFlags } from '../../core/platform/deviceFlags';
 import { $realm } from '../../core/realm';
 import { SECTION_CARDS_PER_ROW } from '../../theme/grid';
-import { ContentActions } from './actions';
-import type { Id } from './types';
 
 /** How sections are asked for. */
 
@@ -18,9 +16,3 @@ export const DEFAULT_SECTION_LOAD_PROPS = {
   bucketPerPage: BUCKETS_PER_PAGE,
   displayGeoblocked,
 };
-
-export const getNextPageAction = (section: string, lastSeen: Id | null) =>
-  ContentActions.fetchContentNextPageRequest({
-    section,
-    sectionProps: { ...DEFAULT_SECTION_LOAD_PROPS, lastSeen },
-  });

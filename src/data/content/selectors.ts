@@ -1,16 +1,15 @@
 import { memoiseLast } from '../core/memoiseLast';
 import { generatePlaceholderProgramme, groupVideosByDay } from './contentUtils';
 import { BucketType, ContentSection } from './enums';
-import { eventsInitialState, sectionInitialState, tagInitialState } from './initialState';
+import { sectionInitialState } from './initialState';
 import { keepSame } from './keepSame';
 import type { LiveEventState } from './liveEvent/reducer';
 import { getContent, getContentArrayByIds } from './lookup';
 import { isBucketEPG, isContentEPG, isContentVod } from './predicates';
-import { ContentTransformers, getPlaylistBucketId } from './transformers';
+import { getPlaylistBucketId } from './transformers';
 import type {
   ContentBucket,
   ContentItem,
-  ContentListState,
   ContentState,
   DenormalizedBucket,
   Id,
@@ -36,34 +35,17 @@ const forScreen =
 type LiveState = State & { liveEvent: LiveEventState };
 
 const getState = (state: State) => state.content;
-const getContents = (state: State) => state.content.contents;
-
-const withItems = (state: State, list: ContentListState) => ({
-  ...list,
-  contentList: getContentArrayByIds(state, list.contentList),
-});
-
-const getContentsByEventId = (state: State, eventId: Id) =>
-  withItems(state, state.content.events[eventId] ?? eventsInitialState);
-
-const getContentsByTag = (state: State, tag: Id) =>
-  withItems(state, state.content.tags[tag] ?? tagInitialState);
 
 // --- Sections and their rows ---
 
 const getSection = (state: State, section: string): SectionState =>
   state.content.sections[section] ?? sectionInitialState;
 
-const getHeroes = (state: State, section: string) => getSection(state, section).heroes;
-
 const getSectionCanPaginate = (state: State, section: string) =>
   getSection(state, section).paging.moreDataAvailable;
 
 const getBucketById = (state: State, bucketId: string): ContentBucket | undefined =>
   state.content.buckets[bucketId];
-
-const getBucketCanPaginate = (state: State, bucketId?: string) =>
-  Boolean(bucketId && getBucketById(state, bucketId)?.paging?.moreDataAvailable);
 
 const getSectionBuckets = (state: State, section: string): ContentBucket[] =>
   getSection(state, section).bucketIds.flatMap((id) => getBucketById(state, id) ?? []);
@@ -124,30 +106,12 @@ const getDayGroups = (state: State, section: string) =>
       .filter(isContentVod),
   );
 
-function getTranslateYDistance(
-  state: State,
-  section: string,
-  cardHeight?: number,
-  playlistCardHeight?: number,
-): number {
-  if (!cardHeight || !playlistCardHeight) {
-    console.debug('Content Selectors: no card height set');
-    return 0;
-  }
-  const buckets = getSectionBuckets(state, section);
-  return buckets.length
-    ? ContentTransformers.calculateTranslateYDistance(buckets, cardHeight, playlistCardHeight)
-    : 0;
-}
-
 // --- Rows of other kinds ---
 
-const getContentStartDate = (state: State, key: string) => state.content.contents[key]?.startDate;
-
 function getPlaylistInfoById(state: State, playlistId: Id) {
-  const { isFetching, error } = getSection(state, ContentSection.PLAYLIST);
+  const { isFetching, error, isRefused } = getSection(state, ContentSection.PLAYLIST);
   const bucket = getBucketById(state, getPlaylistBucketId(playlistId));
-  if (!bucket) return { data: null, isFetching, error };
+  if (!bucket) return { data: null, isFetching, error, isRefused };
   const data = {
     bucketId: bucket.bucketId,
     coverUrl: bucket.coverUrl,
@@ -165,7 +129,7 @@ function getPlaylistInfoById(state: State, playlistId: Id) {
       vods: getContentArrayByIds(state, bucket.contentList),
     },
   };
-  return { data, isFetching, error };
+  return { data, isFetching, error, isRefused };
 }
 
 const getEPGChannelIdsByBucketId = (state: State, bucketId: string): number[] =>
@@ -196,11 +160,6 @@ export const LiveEventSelectors = {
   getData: getLiveEvents,
   getBucket: getLiveEventBucket,
   getTotalCount: getLiveEventCount,
-  // Each gives the same answer until it changes, so none needs a memory of its own.
-  makeGetState: () => getLiveEventState,
-  makeGetData: () => getLiveEvents,
-  makeGetBucket: () => getLiveEventBucket,
-  makeGetTotalCount: () => getLiveEventCount,
 };
 
 type RowWithItems = { contentList: ContentItem[] };
@@ -232,36 +191,17 @@ function makeGetContentsByBucketId() {
 
 export const ContentSelectors = {
   getState,
-  getContents,
   getContent,
   getContentArrayByIds,
-  getContentList: getContentArrayByIds,
-  getContentsByEventId,
-  getContentsByTag,
   getSection,
-  getHeroes,
   getSectionBucketsDenormalized,
   getBucketById,
-  getBucketCanPaginate,
   getSectionCanPaginate,
-  getContentStartDate,
   getPlaylistInfoById,
   getEPGChannelIdsByBucketId,
-
-  makeGetBucketById: forScreen(getBucketById),
-  makeGetBucketCanPaginate: forScreen(getBucketCanPaginate),
-  makeGetContent: forScreen(getContent),
-  makeGetContentStartDate: forScreen(getContentStartDate),
-  makeGetContents: forScreen(getContents),
   makeGetContentsByBucketId,
-  makeGetContentsByEventId: forScreen(getContentsByEventId),
-  makeGetContentsByTag: forScreen(getContentsByTag),
   makeGetDayGroups: forScreen(getDayGroups),
-  makeGetHeroes: forScreen(getHeroes),
   makeGetPlaylistInfoById: forScreen(getPlaylistInfoById),
   makeGetSection: forScreen(getSection),
   makeGetSectionBucketsDenormalized: forScreen(getSectionBucketsDenormalized),
-  makeGetSectionCanPaginate: forScreen(getSectionCanPaginate),
-  makeGetState: forScreen(getState),
-  makeGetTranslateYDistance: forScreen(getTranslateYDistance),
 };

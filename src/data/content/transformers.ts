@@ -1,5 +1,5 @@
 import { AvailabilityState } from '../../core/realm/enums';
-import { getFormatedStartDate, getScheduleBucketSubSection } from '../../i18n/dates';
+import { getScheduleBucketSubSection } from '../../i18n/dates';
 import { sortBy, uniqBy } from '../core/dataUtils';
 import type { EPGChannelItem, EPGProgrammeAnswer, EPGProgrammeItem } from '../guide/types';
 import type { PlaylistAnswer, SectionAnswer } from './actions';
@@ -19,7 +19,6 @@ import {
   isContentLive,
   isContentSectionLink,
   isContentVod,
-  isPlaylist,
 } from './predicates';
 import { convertISOToUnix } from './time';
 import type { ContentBucket, ContentItem, ContentState, Id, Paging, ServerBucket } from './types';
@@ -210,21 +209,8 @@ const transformPlaylistInfoToBuckets = (playlist: PlaylistAnswer): ServerBucket[
 
 // --- What screens draw ---
 
-type PlaylistLike = Pick<ContentItem, 'title' | 'smallCoverUrl' | 'vodCount' | 'videosCount'> & {
-  id?: Id;
-  description?: string;
-};
-
-const transformBucketToPlaylistInfo = (playlist: PlaylistLike) => ({
-  description: playlist.description || '',
-  id: playlist.id,
-  title: playlist.title,
-  coverUrl: playlist.smallCoverUrl,
-  count: playlist.videosCount ?? playlist.vodCount,
-});
-
 /** An item as a card draws it, with its state of the moment. */
-const transformBucketToVideoInfo = (item: ContentItem) => {
+export const transformBucketToVideoInfo = (item: ContentItem) => {
   const state = getVideoPlaybackState(item);
   const hasProgress = isContentVod(item) && state !== VideoStates.LOCKED;
   const hasNoPoster = isContentSectionLink(item) || isContentEPG(item);
@@ -256,7 +242,7 @@ const transformEPGContentToVods = ({ programmes }: Pick<EPGChannelItem, 'program
 type RowList = { bucketId: string; contentList?: readonly (string | ContentItem)[] };
 
 /** The heading over the first schedule row of this week, of the next and of all later ones. */
-function getScheduleSubSections(
+export function getScheduleSubSections(
   state: { content: ContentState },
   rows: readonly RowList[],
 ): Record<string, { label: string }> {
@@ -274,22 +260,6 @@ function getScheduleSubSections(
   return labels;
 }
 
-function getScheduleBucketTitle(pattern: string | undefined, items: readonly ContentItem[]) {
-  const start = items.find(({ startDate }) => startDate != null)?.startDate;
-  return start ? getFormatedStartDate(pattern, start) : null;
-}
-
-/** The average height of rows, some of which hold the taller playlist cards. */
-const calculateTranslateYDistance = (
-  rows: readonly Pick<ContentBucket, 'type'>[],
-  cardHeight: number,
-  playlistCardHeight: number,
-) =>
-  rows.reduce((sum, row) => sum + (isPlaylist(row) ? playlistCardHeight : cardHeight), 0) /
-  rows.length;
-
-export { getScheduleBucketTitle, getScheduleSubSections, isPlaylist, transformBucketToVideoInfo };
-
 export const ContentTransformers = {
   normalizeData,
   normalizeContentList,
@@ -297,15 +267,8 @@ export const ContentTransformers = {
   normalizeEPGProgrammes,
   normalizeEPGProgrammeResponse,
   mergeProgrammingInfo,
-  transformBucketType,
   transformFavouritesToBuckets,
   transformHistoryToBuckets,
   transformPlaylistInfoToBuckets,
-  transformBucketToPlaylistInfo,
-  transformBucketToVideoInfo,
   transformEPGContentToVods,
-  getScheduleSubSections,
-  getScheduleBucketTitle,
-  calculateTranslateYDistance,
-  isPlaylist,
 };

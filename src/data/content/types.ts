@@ -30,7 +30,7 @@ export type Paging = {
   page?: number;
 };
 
-export type EpisodeInformation = {
+type EpisodeInformation = {
   season?: Id;
   seasonNumber?: number;
   episodeNumber?: number;
@@ -118,7 +118,7 @@ export type ContentItem = Partial<Omit<EPGChannelItem, 'accessLevel'>> & {
   state?: VideoStates;
 };
 
-export type RowTypeData = {
+type RowTypeData = {
   rowType?: RowTypes;
   title?: string;
   description?: string;
@@ -178,6 +178,8 @@ export type ContentBucket = Row & {
   isFetchingNextProgrammes?: boolean;
   maxProgrammeWindow?: number;
   maxProgrammeWindowSecs?: number;
+  /** When the row was loaded anew in its place: it then may differ in more than a count. */
+  renewedAt?: number;
 };
 
 /** A row with its items in place of their keys. */
@@ -204,8 +206,12 @@ export type SectionState = {
   isFetching: boolean;
   /** Tells one that is on its way from one that nobody wants yet. */
   isAsked?: boolean;
+  /** What is stored is out of date; after a failure it is asked for again with the next visit. */
+  renewal?: 'due' | 'failed';
   isFetchingNext: boolean;
   error: boolean;
+  /** The service said no: asking again is no help. */
+  isRefused?: boolean;
   sectionHasBackgroundVideo: boolean;
   seo?: Record<string, unknown>;
 };

@@ -1,10 +1,3 @@
-export const sleep = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
-
-/** The whole numbers from the first up to, but without, the second. */
-export const range = (from: number, to: number) =>
-  Array.from({ length: Math.max(0, to - from) }, (_, index) => from + index);
-
 /** Both lists one after the other, each value at its first place only. */
 export const union = <Item>(first: readonly Item[], second: readonly Item[]): Item[] => [
   ...new Set([...first, ...second]),

@@ -4,7 +4,7 @@ import { FighterProfileActions, FighterProfileActionTypes } from './actions';
 import { FighterProfileApi } from './api';
 import type { FighterProfile } from './types';
 
-export function* handleFighterProfileFetchRequest({
+function* handleFighterProfileFetchRequest({
   payload,
 }: ReturnType<typeof FighterProfileActions.fetch>) {
   try {

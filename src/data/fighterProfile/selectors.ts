@@ -4,8 +4,6 @@ import { transformFighterStats } from './transform';
 
 type State = { fighterProfile: FighterProfileState };
 
-const getFighterProfileRaw = ({ fighterProfile }: State) => fighterProfile.data;
-
 const toData = memoiseLast(({ data, isFetching, error }: FighterProfileState) => ({
   data: data?.map(transformFighterStats) ?? null,
   isFetching,
@@ -15,8 +13,5 @@ const toData = memoiseLast(({ data, isFetching, error }: FighterProfileState) =>
 const getData = ({ fighterProfile }: State) => toData(fighterProfile);
 
 export const FighterProfileSelectors = {
-  getFighterProfileRaw,
   getData,
-  makeGetFighterProfileRaw: () => memoiseLast(getFighterProfileRaw),
-  makeGetData: () => memoiseLast(getData),
 };

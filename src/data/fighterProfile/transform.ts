@@ -2,8 +2,6 @@ import {
   FighterMediaTypes,
   type FightOutcome,
   FightOutcomeLabel,
-  type FightStatus,
-  FightStatusLabel,
   type WinMethod,
   WinMethodLabel,
 } from './enums';
@@ -17,12 +15,11 @@ const labelIn =
   (name?: Name): string | undefined =>
     name && Object.hasOwn(labels, name) ? labels[name] : undefined;
 
-export const mapWinMethods = labelIn<WinMethod>(WinMethodLabel);
-export const mapFightOutcome = labelIn<FightOutcome>(FightOutcomeLabel);
-export const mapFightStatus = labelIn<FightStatus>(FightStatusLabel);
+const mapWinMethods = labelIn<WinMethod>(WinMethodLabel);
+const mapFightOutcome = labelIn<FightOutcome>(FightOutcomeLabel);
 
 /** "win - koTko": label keys, each translated by itself. */
-export function getFightResult(outcome?: FightOutcome, method?: WinMethod): string {
+function getFightResult(outcome?: FightOutcome, method?: WinMethod): string {
   const result = mapFightOutcome(outcome);
   const manner = mapWinMethods(method);
   if (!result) return '-';
@@ -36,7 +33,7 @@ export function getHeightInFeet(height?: number): string {
   return `${Math.floor(inches / INCHES_PER_FOOT)}' ${inches % INCHES_PER_FOOT}"`;
 }
 
-export const getFighterImage = (
+const getFighterImage = (
   gallery: FighterProfile['fighterGallery'],
   type: FighterMediaTypes,
 ): string => gallery?.find(({ mediaType }) => mediaType === type)?.imgUrl ?? '';

@@ -8,7 +8,6 @@ import {
   ExternalEPGActions,
   ExternalEPGTabs,
   externalEPGReducer,
-  filterAndSort,
   getFromToTs,
 } from './externalEpg';
 import type { EPGResponse, EPGSliceState } from './types';
@@ -109,7 +108,18 @@ test('the day tabs cover the rest of today, tomorrow and all that follows', () =
   expect((later.toTs - later.fromTs) / 86_400_000).toBe(365);
 });
 
-test('entries of a table are kept by video and start, and shown by time', () => {
+test.each([
+  ['the shortest day of the year', '2026-03-29T00:30', '2026-03-30T00:00'],
+  ['the longest', '2026-10-25T23:30', '2026-10-26T00:00'],
+])('today ends at midnight on %s too', (_, now, midnight) => {
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  vi.useFakeTimers({ now: new Date(now) });
+  const { fromTs, toTs } = getFromToTs();
+  expect(new Date(toTs + 1)).toEqual(new Date(midnight));
+  expect(fromTs).toBeLessThan(toTs);
+});
+
+test('entries of a table are kept by video and start', () => {
   const now = Date.now();
   const entry = (videoID: number, minutes: number) =>
     ({ videoID, title: `${videoID}`, duration: 60, startTime: now + minutes * 60_000 }) as never;
@@ -121,7 +131,5 @@ test('entries of a table are kept by video and start, and shown by time', () => 
     }),
   );
   expect(state).toMatchObject({ isFetching: false, canFetchMore: undefined });
-  const entries = Object.values(state.data);
-  expect(filterAndSort(entries, false, now).map(({ id }) => id)).toEqual([1, 1]);
-  expect(filterAndSort(entries, true, now).map(({ id }) => id)).toEqual([2, 1, 1]);
+  expect(Object.values(state.data).map(({ id }) => id)).toEqual([1, 1, 2, 3]);
 });

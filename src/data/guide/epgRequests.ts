@@ -18,7 +18,7 @@ const toQuery = (params: Record<string, unknown>) =>
       .map(([name, value]) => [name, Array.isArray(value) ? value.map(String) : String(value)]),
   );
 
-export const get = ({ from, to, ...others }: EPGRequest = {}): Promise<EPGResponse> => {
+const get = ({ from, to, ...others }: EPGRequest = {}): Promise<EPGResponse> => {
   const queryParams = toQuery({
     ...others,
     from: from && convertUnixToISO(from),
@@ -27,14 +27,14 @@ export const get = ({ from, to, ...others }: EPGRequest = {}): Promise<EPGRespon
   return parsedAnswer(http().get(apiUrl('v4', '/epg'), { queryParams }));
 };
 
-export const EPGApi = { get };
+const EPGApi = { get };
 
 type Action<Creator extends keyof typeof EPGActions> = ReturnType<(typeof EPGActions)[Creator]>;
 
 /** Counts the first pages asked for: the viewer has left the earlier ones. */
 let asked = 0;
 
-export function* handleFetchEPGRequest({ payload }: Action<'fetchRequest'>) {
+function* handleFetchEPGRequest({ payload }: Action<'fetchRequest'>) {
   asked += 1;
   const mine = asked;
   try {
@@ -46,7 +46,7 @@ export function* handleFetchEPGRequest({ payload }: Action<'fetchRequest'>) {
   }
 }
 
-export function* handleFetchNextChannelRequest({ payload }: Action<'fetchNextChannels'>) {
+function* handleFetchNextChannelRequest({ payload }: Action<'fetchNextChannels'>) {
   try {
     const { channelMetadata, programmeMetadata }: EPGSliceState = yield select(
       EPGSelectors.getState,
@@ -64,7 +64,7 @@ export function* handleFetchNextChannelRequest({ payload }: Action<'fetchNextCha
   }
 }
 
-export function* handleFetchNextProgrammeRequest({ payload }: Action<'fetchNextProgrammes'>) {
+function* handleFetchNextProgrammeRequest({ payload }: Action<'fetchNextProgrammes'>) {
   try {
     const { channelMetadata }: EPGSliceState = yield select(EPGSelectors.getState);
     const { from = Date.now(), channel } = payload ?? {};

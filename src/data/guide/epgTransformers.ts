@@ -1,12 +1,5 @@
-import { getProgrammeId } from '../content/epgProgrammeUtils';
 import { convertISOToUnix } from '../content/time';
-import type {
-  EPGChannelItem,
-  EPGProgrammeItem,
-  EPGResponse,
-  EPGSliceState,
-  ExternalEPGItem,
-} from './types';
+import type { EPGProgrammeItem, EPGResponse, EPGSliceState } from './types';
 
 function normalizeData({ channels, pagingResponse, programmePagingResponse }: EPGResponse) {
   const data: EPGSliceState['data'] = {};
@@ -35,28 +28,6 @@ function normalizeData({ channels, pagingResponse, programmePagingResponse }: EP
   };
 }
 
-const transformProgrammeToExternalEPG = (programme: EPGProgrammeItem): ExternalEPGItem => ({
-  id: programme.id,
-  title: programme.episode,
-  description: programme.description,
-  duration: programme.duration,
-  startTime: programme.startDate,
-  thumbnailImage: programme.thumbnailUrl,
-});
-
-/** A channel's programmes as entries; one listed twice is one entry. */
-function transformChannelToExternalEPGList({ programmes }: EPGChannelItem): ExternalEPGItem[] {
-  const entries = new Map<string, ExternalEPGItem>();
-  return programmes.map((programme) => {
-    const id = getProgrammeId(programme);
-    const entry = entries.get(id) ?? transformProgrammeToExternalEPG(programme);
-    entries.set(id, entry);
-    return entry;
-  });
-}
-
 export const EPGTransformers = {
   normalizeData,
-  transformChannelToExternalEPGList,
-  transformProgrammeToExternalEPG,
 };

@@ -1,11 +1,8 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
 import { parsedAnswer } from '../../core/http/answers';
 import { apiUrl, http } from '../../core/http/api';
-import { convertToDay } from '../../i18n/dates';
-import { time1day } from '../content/epgProgrammeUtils';
 import { createAction } from '../core/createAction';
-import { sortBy, union } from '../core/dataUtils';
-import { memoiseLast } from '../core/memoiseLast';
+import { union } from '../core/dataUtils';
 import { guarded } from '../core/sagaGuard';
 import type { EPGProgrammeItem, ExternalEPGItem } from './types';
 
@@ -13,14 +10,14 @@ import type { EPGProgrammeItem, ExternalEPGItem } from './types';
 
 type ExternalEPGAnswer = ExternalEPGItem & { videoID: string | number };
 
-export type ExternalEPGResponse = {
+type ExternalEPGResponse = {
   epg?: ExternalEPGAnswer[];
   pagingResponse?: { moreDataAvailable: boolean; lastSeen?: string | number } | null;
 };
 
 type ExternalEPGRequest = { fromTs: number; toTs: number; epgId: string | number };
 
-export type ExternalEPGSliceState = {
+type ExternalEPGSliceState = {
   canFetchMore?: boolean;
   data: Record<string, ExternalEPGItem>;
   error: boolean;
@@ -33,7 +30,7 @@ export type ExternalEPGSliceState = {
   lastSeen?: string | number;
 };
 
-export const externalEPGInitialState: ExternalEPGSliceState = {
+const externalEPGInitialState: ExternalEPGSliceState = {
   canFetchMore: false,
   data: {},
   error: false,
@@ -55,27 +52,14 @@ const isLeapYear = (year: number) => new Date(year, 1, 29).getDate() === 29;
 /** The time that a day's tab covers. */
 export function getFromToTs(tab: ExternalEPGTabs = ExternalEPGTabs.TODAY) {
   const now = Date.now();
-  const midnight = convertToDay(now);
-  if (tab === ExternalEPGTabs.TODAY) return { fromTs: now, toTs: midnight + time1day - 1 };
+  // Where clocks change, a day has 23 or 25 hours.
+  const midnightAfter = (days: number) => new Date(now).setHours(24 * days, 0, 0, 0);
+  if (tab === ExternalEPGTabs.TODAY) return { fromTs: now, toTs: midnightAfter(1) - 1 };
   if (tab === ExternalEPGTabs.TOMORROW) {
-    return { fromTs: midnight + time1day, toTs: midnight + 2 * time1day };
+    return { fromTs: midnightAfter(1), toTs: midnightAfter(2) };
   }
-  const fromTs = midnight + 2 * time1day;
   const days = isLeapYear(new Date(now).getFullYear()) ? 366 : 365;
-  return { fromTs, toTs: fromTs + days * time1day };
-}
-
-/** What is still to come within a day; with the flag, what has begun already too. */
-export function filterAndSort(
-  entries: readonly ExternalEPGItem[],
-  includeStarted?: boolean,
-  now = Date.now(),
-  horizon = Date.now() + time1day,
-): ExternalEPGItem[] {
-  const shown = entries.filter(
-    ({ startTime }) => startTime < horizon && (includeStarted || startTime > now),
-  );
-  return sortBy(shown, 'startTime');
+  return { fromTs: midnightAfter(2), toTs: midnightAfter(2 + days) };
 }
 
 /** A guide programme as an entry. */
@@ -93,7 +77,7 @@ export const mapChannelEPGProgrammeToProgramme = (
 
 // --- Slice ---
 
-export const ExternalEPGActionTypes = {
+const ExternalEPGActionTypes = {
   FETCH_REQUEST: '[External EPG] FETCH_REQUEST',
   FETCH_SUCCESS: '[External EPG] FETCH_SUCCESS',
   FETCH_FAILURE: '[External EPG] FETCH_FAILURE',
@@ -138,8 +122,6 @@ function normalizeData(
   return { ids: append ? union(state.ids, ids) : ids, data };
 }
 
-export const ExternalEPGTransformers = { normalizeData };
-
 export function externalEPGReducer(
   state = externalEPGInitialState,
   action: ExternalEPGAction,
@@ -173,7 +155,7 @@ export function externalEPGReducer(
 
 // --- Requests ---
 
-export function getExternalEPG(params: ExternalEPGRequest): Promise<ExternalEPGResponse> {
+function getExternalEPG(params: ExternalEPGRequest): Promise<ExternalEPGResponse> {
   const set = Object.entries(params).filter(([, value]) => value);
   const queryParams = Object.fromEntries(set.map(([name, value]) => [name, String(value)]));
   return parsedAnswer(http().get(apiUrl('v3', '/external-table/epg'), { queryParams }));
@@ -186,7 +168,7 @@ type Action<Creator extends keyof typeof ExternalEPGActions> = ReturnType<
 /** Counts the first pages asked for: the viewer has left the earlier tabs. */
 let asked = 0;
 
-export function* handleFetchExternalEPGRequest({ payload }: Action<'fetchRequest'>) {
+function* handleFetchExternalEPGRequest({ payload }: Action<'fetchRequest'>) {
   asked += 1;
   const mine = asked;
   try {
@@ -198,9 +180,7 @@ export function* handleFetchExternalEPGRequest({ payload }: Action<'fetchRequest
   }
 }
 
-export function* handleFetchExternalEPGNextPageRequest({
-  payload,
-}: Action<'fetchNextPageRequest'>) {
+function* handleFetchExternalEPGNextPageRequest({ payload }: Action<'fetchNextPageRequest'>) {
   try {
     const answer: ExternalEPGResponse = yield call(getExternalEPG, payload);
     yield put(ExternalEPGActions.fetchNextPageSuccess(answer));
@@ -214,22 +194,3 @@ export const externalEPGSagas = [
   takeEvery(Types.FETCH_REQUEST, guarded(handleFetchExternalEPGRequest)),
   takeEvery(Types.FETCH_NEXT_PAGE_REQUEST, guarded(handleFetchExternalEPGNextPageRequest)),
 ];
-
-// --- Selectors ---
-
-type State = { externalEPG: ExternalEPGSliceState };
-
-const getState = (state: State) => state.externalEPG;
-const getData = ({ externalEPG }: State) =>
-  externalEPG.ids.flatMap((id) => externalEPG.data[id] ?? []);
-const getSortedData = (state: State, includeStarted?: boolean, now?: number) =>
-  filterAndSort(getData(state), includeStarted, now);
-
-export const ExternalEPGSelectors = {
-  getState,
-  getData,
-  getSortedData,
-  makeGetState: () => memoiseLast(getState),
-  makeGetData: () => memoiseLast(getData),
-  makeGetSortedData: () => memoiseLast(getSortedData),
-};

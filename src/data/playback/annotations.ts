@@ -58,5 +58,3 @@ export async function fetchChapters({
     return undefined;
   }
 }
-
-export const getChapterTimeSeconds = (milliseconds: number) => milliseconds / 1000;

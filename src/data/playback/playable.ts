@@ -74,21 +74,21 @@ export const VideoApi = { getPlaybackInfo };
 
 const withDetails = { queryParams: { includePlaybackDetails: IncludePlaybackDetailsType.URL } };
 
-export const getLiveInfo = ({ eventId }: { eventId: Id }) =>
+const getLiveInfo = ({ eventId }: { eventId: Id }) =>
   parsedAnswer<ContentItem>(http().get(`/event/${eventId}`, withDetails));
 
-export const getVodInfo = ({ eventId }: { eventId: Id }) =>
+const getVodInfo = ({ eventId }: { eventId: Id }) =>
   parsedAnswer<ContentItem>(http().get(apiUrl('v4', `/vod/${eventId}`), withDetails));
 
 type Subtitle = { format?: string; lang?: string; language?: string; url: string };
 
-export const onlyVTTSubtitles = (subtitles?: Subtitle[]) =>
+const onlyVTTSubtitles = (subtitles?: Subtitle[]) =>
   subtitles
     ?.filter(({ format }) => format === SubtitleFormats.VTT)
     .map((subtitle) => ({ ...subtitle, lang: subtitle.language || subtitle.lang }));
 
 /** Only `eventInfo` when the item can't be played. */
-export type LoadedVideo = StreamInfo & {
+type LoadedVideo = StreamInfo & {
   eventInfo: ContentItem;
   subtitles?: ReturnType<typeof onlyVTTSubtitles>;
   logoOptions?: LogoOptions;

@@ -24,7 +24,7 @@ const initialState: VideoPlayerStatusState = {
   voicePlayPreviousTrackFlag: false,
 };
 
-export const VideoPlayerStatusActionTypes = {
+const VideoPlayerStatusActionTypes = {
   SET_VIDEO_PLAYER_STATUS: '[VideoPlayerStatus] SET',
   CLEAR_VIDEO_PLAYER_STATUS: '[VideoPlayerStatus] CLEAR',
   SET_PLAYER_READY: '[VideoPlayerStatus] SET_PLAYER_READY',

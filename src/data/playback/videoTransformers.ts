@@ -17,13 +17,10 @@ export type PlaybackInfo = StreamInfo | LivePlaybackInfo;
 
 const isStream = (value: unknown) => typeof (value as StreamEntry | undefined)?.url === 'string';
 
-export const isLiveStreamInfo = (info: PlaybackInfo): info is LivePlaybackInfo =>
+const isLiveStreamInfo = (info: PlaybackInfo): info is LivePlaybackInfo =>
   Boolean(('hlsUrl' in info && info.hlsUrl) || ('dashUrl' in info && info.dashUrl)) ||
   isStream(info.hls) ||
   isStream(info.dash);
-
-export const isVodStreamInfo = (info: PlaybackInfo): info is StreamInfo =>
-  [info.hls, info.dash, (info as StreamInfo).smoothStreaming].some(Array.isArray);
 
 export const hasStreamInfo = ({ hls, dash }: Pick<StreamInfo, 'hls' | 'dash'>): boolean =>
   [hls, dash].some((streams) => Array.isArray(streams) && streams.length > 0);
@@ -49,7 +46,4 @@ function normalizeStreamData(info?: PlaybackInfo | null): StreamInfo {
   };
 }
 
-const getFormattedSubtitles = (subtitles: NonNullable<StreamEntry['subtitles']>) =>
-  subtitles.map(({ format, language, url }) => ({ format, language, uri: url }));
-
-export const VideoTransformers = { normalizeStreamData, getFormattedSubtitles };
+export const VideoTransformers = { normalizeStreamData };

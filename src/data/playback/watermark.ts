@@ -4,10 +4,10 @@ import { WatermarkDimension, WatermarkPosition } from '../content/enums';
 import type { StreamInfo } from './video/types';
 
 /** In `em`. */
-export const WATERMARK_LOGO_WIDTH = 8.5;
-export const WATERMARK_LOGO_MAX_WIDTH = '15%';
+const WATERMARK_LOGO_WIDTH = 8.5;
+const WATERMARK_LOGO_MAX_WIDTH = '15%';
 
-export const isValidLogoPosition = (position?: string | null): boolean =>
+const isValidLogoPosition = (position?: string | null): boolean =>
   Object.values<unknown>(WatermarkPosition).includes(position);
 
 export const isValidLogoDimension = (dimension?: string | null): boolean =>

@@ -33,10 +33,6 @@ export const PopularSelectors = {
   getState,
   getEventsState,
   getVodsState,
-  // None needs a memory of its own.
-  makeGetState: () => getState,
-  makeGetEventsState: () => getEventsState,
-  makeGetVodsState: () => getVodsState,
 };
 
 for (const [bucketId, getBucket] of [

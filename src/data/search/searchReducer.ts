@@ -11,7 +11,7 @@ export type SearchState = {
   results: SearchResult[];
 };
 
-export const searchInitialState: SearchState = {
+const searchInitialState: SearchState = {
   error: false,
   isFetching: false,
   isFetchingNext: false,

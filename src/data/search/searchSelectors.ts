@@ -1,9 +1,7 @@
-import { BucketType } from '../content/enums';
 import { keepSame } from '../content/keepSame';
 import { getContentArrayByIds } from '../content/lookup';
 import { composedRows } from '../content/selectors';
-import type { ContentItem, ContentState } from '../content/types';
-import { memoiseLast } from '../core/memoiseLast';
+import type { ContentState } from '../content/types';
 import { type SearchBucket, type SearchResult, SearchTransformer } from './hosted/transformer';
 import type { SearchState } from './searchReducer';
 
@@ -13,27 +11,6 @@ type State = { content: ContentState; search: SearchState };
 // Each gives the same answer until the search or one of its items changes.
 
 const getState = (state: State) => state.search;
-
-const NO_KEYS: string[] = [];
-
-const toData = memoiseLast(
-  ({ error, isFetching, isFetchingNext, query, results }: SearchState, items: ContentItem[]) => ({
-    contentList: items,
-    rowTypeData: { title: 'search' },
-    paging: results[0]?.data.paging,
-    bucketId: 'search',
-    error,
-    exid: null,
-    isFetching,
-    isFetchingNext,
-    query,
-    type: BucketType.VOD,
-  }),
-);
-
-/** The whole search as if it were one row: that of its first filter. */
-const getData = (state: State) =>
-  toData(state.search, getContentArrayByIds(state, state.search.results[0]?.data.ids ?? NO_KEYS));
 
 /** The rows last built, by their result. */
 const lastRows = new WeakMap<SearchResult, SearchBucket>();
@@ -58,12 +35,7 @@ function getBuckets(state: State): SearchBucket[] {
 
 export const SearchSelectors = {
   getState,
-  getData,
   getBuckets,
-  // None needs a memory of its own.
-  makeGetState: () => getState,
-  makeGetData: () => getData,
-  makeGetBuckets: () => getBuckets,
 };
 
 composedRows.search = (state) => ('search' in state ? getBuckets(state as State)[0] : null);

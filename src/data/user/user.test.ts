@@ -17,9 +17,9 @@ import { accountReducer } from './account/reducer';
 import { accountSagas } from './account/sagas';
 import { AccountSelectors } from './account/selectors';
 import { partitionsReducer } from './partitions/reducer';
-import { userProfileActionCreators as Profiles } from './userProfile/actions';
-import { userProfileReducer } from './userProfile/reducer';
-import { userProfileSagas } from './userProfile/sagas';
+import { userProfileActionCreators as Profiles } from './profiles/actions';
+import { userProfileReducer } from './profiles/reducer';
+import { userProfileSagas } from './profiles/sagas';
 import { WatchlistActions } from './watchlist/actions';
 import { watchlistReducer } from './watchlist/reducer';
 import { watchlistSagas } from './watchlist/sagas';
@@ -154,17 +154,18 @@ describe('the account', () => {
     });
   });
 
-  test('parental control hands back the token that came, or none', async () => {
-    const app = start({ body: { authToken: 'new' } }, { body: {} });
+  test('parental control hands back the token that came, or none, and whether it was refused', async () => {
+    const app = start({ body: { authToken: 'new' } }, { body: {} }, { status: 403 });
     const callback = vi.fn();
     const request = { pin: '1', status: 'RESTRICTED', tokens: { authToken: 'a' } } as const;
-    app.dispatch(accountActionCreators.updateParentalControlRequest({ ...request, callback }));
-    await settled();
-    app.dispatch(accountActionCreators.updateParentalControlRequest({ ...request, callback }));
-    await settled();
+    for (let time = 0; time < 3; time += 1) {
+      app.dispatch(accountActionCreators.updateParentalControlRequest({ ...request, callback }));
+      await settled();
+    }
     expect(callback.mock.calls).toEqual([
-      [true, { authToken: 'a', authorisationToken: 'new' }],
-      [false, { authToken: 'a' }],
+      [true, { authToken: 'a', authorisationToken: 'new' }, false],
+      [false, { authToken: 'a' }, false],
+      [false, { authToken: 'a' }, true],
     ]);
   });
 });
@@ -223,6 +224,15 @@ describe('watchlists', () => {
     );
     await settled();
     expect(app.state().watchlist).toMatchObject({ error: { status: 409 }, isAdding: false });
+  });
+
+  test('a list that was shortened elsewhere keeps its items, but none of its old pictures', async () => {
+    const { content: _, pagingInfo, ...summary } = details('1', [video(3)]);
+    const { app, ids } = await openWatchlist({ body: { watchlists: [summary], pagingInfo } });
+    app.dispatch(WatchlistActions.fetchRequest());
+    await settled();
+    expect(app.state().watchlist.data.w1?.thumbnails).toEqual(['3.jpg']);
+    expect(ids()).toEqual([1, 2]);
   });
 
   test('an answer without its record is a failure that leaves the lists whole', async () => {

@@ -11,6 +11,7 @@ import {
   useTVEventHandler,
   View,
 } from 'react-native';
+import { Card } from './Card';
 import { note, onNote, readLog } from './log';
 import {
   Guides,
@@ -83,6 +84,7 @@ function DevicePage() {
         ))}
       </ScrollView>
       <Log />
+      <Card name="offScreen" style={styles.offScreen} />
     </View>
   );
 }
@@ -90,6 +92,8 @@ function DevicePage() {
 const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'row' },
   content: { padding: 40 },
+  /** Above the first row, where no list brings it in. */
+  offScreen: { position: 'absolute', top: -200, start: 40 },
   log: { width: 330, padding: 24, color: '#9be28f', fontSize: 17, fontFamily: 'monospace' },
 });
 

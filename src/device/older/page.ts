@@ -84,7 +84,7 @@ if (!knowsOption('signal')) {
   };
 }
 
-/** A family of one weight for all: a range of weights is unknown to the oldest. */
+/** A range of weights is unknown to the oldest: its face stands for normal, or for bold. */
 function knowsWeightRanges() {
   try {
     new FontFace('any', 'url(any)', { weight: '100 900' });
@@ -98,7 +98,8 @@ if (!knowsWeightRanges()) {
   const Face = FontFace;
   window.FontFace = class extends Face {
     constructor(family: string, source: string | BufferSource, descriptors?: FontFaceDescriptors) {
-      super(family, source, { ...descriptors, weight: 'normal' });
+      const isBold = Number.parseInt(descriptors?.weight ?? '', 10) >= 600;
+      super(family, source, { ...descriptors, weight: isBold ? 'bold' : 'normal' });
     }
   };
 }

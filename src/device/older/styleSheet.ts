@@ -24,7 +24,7 @@ function toMargins(box: string, property: string, size: string) {
 }
 
 /** A rule in words that a browser of 2016 knows. */
-export function toOlderRules(rule: string): string[] {
+function toOlderRules(rule: string): string[] {
   const [, selector = '', property = '', value = ''] = RULE.exec(rule) ?? [];
   if (property === 'inset') {
     return [`${selector}{top:${value};right:${value};bottom:${value};left:${value}}`];

@@ -1,7 +1,7 @@
-import { Text } from 'react-native-web';
 // Without the library's lists, which come along with its whole kit.
 import animation from 'react-native-web/dist/vendor/react-native/Animated/AnimatedImplementation.js';
 import { Image } from './Image';
+import { Text } from './Text';
 import { View } from './View';
 
 type Animate = (value: object, config: { useNativeDriver?: boolean }) => object;

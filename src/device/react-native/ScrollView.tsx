@@ -1,5 +1,5 @@
 import {
-  Children,
+  isValidElement,
   type ReactNode,
   type Ref,
   useImperativeHandle,
@@ -134,11 +134,25 @@ export function ScrollView({
   );
 }
 
-/** These children stay at the top while what follows them scrolls by. */
-const pinHeaders = (children: ReactNode, indices: readonly number[]) =>
-  Children.map(children, (child, index) =>
-    indices.includes(index) ? <View style={styles.pinned}>{child}</View> : child,
-  );
+/**
+ * These children stay at the top while what follows them scrolls by. The others keep their places: drawn
+ * anew for the first header that comes, they would lose the focus.
+ */
+function pinHeaders(children: ReactNode, indices: readonly number[]): ReactNode {
+  let count = 0;
+  const pin = (child: ReactNode): ReactNode => {
+    if (Array.isArray(child)) return child.map(pin);
+    const isHeader = indices.includes(count++) && isValidElement(child);
+    return isHeader ? (
+      <View key={child.key} style={styles.pinned}>
+        {child}
+      </View>
+    ) : (
+      child
+    );
+  };
+  return pin(children);
+}
 
 const fitting = { flexGrow: 1, flexShrink: 1 };
 

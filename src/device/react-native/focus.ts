@@ -103,10 +103,19 @@ function focusInto(target: Element, passed: Element[] = []): boolean {
   return false;
 }
 
+let onDialog: () => () => void = () => () => {};
+let endDialog = () => {};
+
+/** Tells of each dialog that opens; what that answers is called when the dialog has closed. */
+export function watchDialogs(listener: typeof onDialog) {
+  onDialog = listener;
+}
+
 /** Gives focus to a dialog that has just opened. */
 export function openDialog(first: HTMLElement) {
   // In the web build the app marks its focused element itself.
   focused ??= document.querySelector<HTMLElement>('[data-focused="true"]') ?? undefined;
+  endDialog = onDialog();
   forgetLayout();
   setFocus(first);
 }
@@ -114,8 +123,9 @@ export function openDialog(first: HTMLElement) {
 /** Removes a dialog; focus returns to where it was. */
 export function closeDialog(dialog: Element) {
   dialog.remove();
-  recoverFocus();
-  if (!isTelevision) focused = undefined;
+  endDialog();
+  if (isTelevision) recoverFocus();
+  else focused = undefined;
 }
 
 /** An app's wish. While a dialog is open, it is granted when the dialog closes. */

@@ -34,6 +34,7 @@ export { Platform } from './Platform';
 export { TVEventHandler, useTVEventHandler } from './remote';
 export { ScrollView } from './ScrollView';
 export { StyleSheet } from './StyleSheet';
+export { Text } from './Text';
 export { TurboModuleRegistry } from './TurboModuleRegistry';
 export { TVFocusGuideView } from './TVFocusGuideView';
 

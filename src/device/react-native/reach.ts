@@ -52,9 +52,10 @@ export function createReachTest(current?: Element) {
     const covers = coversOf(element, samples);
     // What is in sight itself needs no look at the list around it.
     if (covers.includes(element)) return false;
-    const isHidden = covers.length > 0 && covers.every(Boolean);
     const scroller = scrollersOf(element)[0]?.box;
-    if (!scroller) return isHidden;
+    // Nothing brings in what is off the screen and in no list.
+    if (!scroller) return covers.every(Boolean);
+    const isHidden = covers.length > 0 && covers.every(Boolean);
     if (isHidden && covers.every((cover) => scroller.contains(cover ?? null))) return true;
     let isScrollerCovered = coveredScrollers.get(scroller);
     if (isScrollerCovered === undefined) {

@@ -1,3 +1,7 @@
+/**
+ * Which buttons stand here, and in what order, is the television's own matter: a real device draws
+ * its own row. The app's part ends at `getPlayerButtons`, which says what each may do.
+ */
 import { ControlButton } from './ControlButton';
 import styles from './controls.module.css';
 import type { Playback, PlaybackState } from './Playback';

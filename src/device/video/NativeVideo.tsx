@@ -94,6 +94,7 @@ export function NativeVideo(player: NativeVideoProps) {
       },
       seekTo: (seconds) => playback?.seekTo(seconds),
       getPosition: () => playback?.video.currentTime ?? 0,
+      getDate: () => playback?.toDate(playback.video.currentTime),
       seekToDate: (date) => playback?.seekToDate(date),
       seekToResume: (seconds) => playback?.resumeAt(seconds),
       replaceAdTagParameters(ima) {

@@ -1,7 +1,7 @@
 import Hls, { type ErrorData, ErrorDetails, ErrorTypes, Events, type LevelDetails } from 'hls.js';
-import { clamp, findSkipMarker, limitRange, type Stretch } from './range';
+import { clamp, findSkipMarker, isSameStretch, keepReach, limitRange, type Stretch } from './range';
 import { Subtitles } from './Subtitles';
-import { findLanguage, findPreferred } from './tracks';
+import { findChosen, findLanguage, findNamed, findPreferred } from './tracks';
 import type { NativeVideoEvents, NativeVideoSource, SkipMarker } from './types';
 import { Waits } from './Waits';
 
@@ -11,6 +11,8 @@ export type PlaybackState = {
   /** The first picture of the source is there. */
   isShown: boolean;
   audioLanguages: string[];
+  /** As the stream calls them. */
+  audioNames: string[];
   audioIndex: number;
   subtitleLanguages: string[];
   /** -1 for none. */
@@ -23,6 +25,7 @@ const INITIAL: PlaybackState = {
   isPaused: false,
   isShown: false,
   audioLanguages: [],
+  audioNames: [],
   audioIndex: -1,
   subtitleLanguages: [],
   subtitleIndex: -1,
@@ -30,7 +33,7 @@ const INITIAL: PlaybackState = {
 };
 
 /** How long before its end a video is said to be about to end. */
-const END_ZONE = 10;
+const END_ZONE = 5;
 /** Closer than this to the newest picture counts as live. */
 const LIVE_ZONE = 15;
 /** A stream that breaks again so soon after a repair is given up. */
@@ -45,6 +48,8 @@ export class Playback {
   #hls?: Hls;
   #source?: NativeVideoSource;
   #startAt?: number;
+  /** The same of a live stream, whose seconds are known late: in ms since the epoch. */
+  #startDate?: number;
   #isPlaced = false;
   /** Of a live stream: what can be had now, and the clock (in ms) at its second 0. */
   #liveWindow?: Stretch;
@@ -100,18 +105,31 @@ export class Playback {
   /** Starts the source, unless it is the one that plays: then only what is said of it is new. */
   load(source: NativeVideoSource) {
     const current = this.#source;
-    this.#source = source;
+    const { limitedSeekableRange: range } = source;
+    const isSameVideo =
+      current?.id === source.id && isSameStretch(current.limitedSeekableRange, range);
+    const reach = isSameVideo ? keepReach(range, current.limitedSeekableRange) : range;
+    this.#source = { ...source, limitedSeekableRange: reach };
     const isSame =
       current?.id === source.id && current.uri === source.uri && current.session === source.session;
     if (isSame || !source.uri) return;
     // Where a stream broke, the next one of the same video goes on.
-    const goesOn = current?.id === source.id && !this.isLive && !this.#hasEnded;
-    const position = goesOn ? this.video.currentTime : 0;
+    const place = isSameVideo && !this.#hasEnded ? this.#getPlace() : {};
     this.#unload();
-    this.#startAt = position || undefined;
+    this.#startAt = place.position;
+    this.#startDate = place.date;
     this.#change(INITIAL);
     this.#waits.begin();
     this.#hls = this.#start(source);
+  }
+
+  /** Where the viewer is, or is to be once there is a picture. */
+  #getPlace(): { position?: number; date?: number } {
+    if (this.video.readyState === 0) return { position: this.#startAt, date: this.#startDate };
+    const { currentTime } = this.video;
+    if (!this.isLive) return { position: currentTime || undefined };
+    // What is live by then may be further on.
+    return { date: this.#state.isAtLiveEdge ? Infinity : this.toDate(currentTime) };
   }
 
   #unload() {
@@ -119,6 +137,7 @@ export class Playback {
     this.#hls = undefined;
     this.#waits.stop();
     this.#startAt = undefined;
+    this.#startDate = undefined;
     this.#isPlaced = false;
     this.#liveWindow = undefined;
     this.#epoch = undefined;
@@ -143,9 +162,10 @@ export class Playback {
       backBufferLength: 60,
     });
     hls.on(Events.MANIFEST_PARSED, () => {
-      const languages = hls.allAudioTracks.map(({ lang }) => lang ?? '');
-      const preferred = findPreferred(languages, source.preferredAudioTracks);
-      const track = hls.allAudioTracks[preferred];
+      const sounds = hls.allAudioTracks;
+      const languages = sounds.map(({ lang }) => lang ?? '');
+      const preferred = sounds[findPreferred(languages, source.preferredAudioTracks)];
+      const track = findNamed(sounds, preferred, ({ name }) => name === source.chosenAudioName);
       if (track) hls.setAudioOption({ lang: track.lang, name: track.name });
       this.events().onLoad?.();
       if (hls !== this.#hls) return;
@@ -159,10 +179,10 @@ export class Playback {
     hls.on(Events.SUBTITLE_TRACKS_UPDATED, () => {
       if (source.subtitles?.length) return;
       this.subtitles.offerStream(hls);
-      this.#chooseFirstSubtitles();
+      this.#followWishes();
     });
     this.subtitles.offerFiles(source.subtitles ?? []);
-    this.#chooseFirstSubtitles();
+    this.#followWishes();
     hls.loadSource(source.uri);
     hls.attachMedia(this.video);
     return hls;
@@ -175,15 +195,31 @@ export class Playback {
     if (!hls) return;
     this.#change({
       audioLanguages: hls.audioTracks.map(({ lang }) => lang ?? ''),
+      audioNames: hls.audioTracks.map(({ name }) => name),
       audioIndex: hls.audioTrack,
     });
+    this.#followWishes();
   }
 
-  #chooseFirstSubtitles() {
-    const { selectedSubtitleTrack: wished, shouldSaveSubtitleSelection } = this.#source ?? {};
-    const isKept = shouldSaveSubtitleSelection && lastSubtitles?.wished === wished;
+  /** Shows the subtitles that are due; with each list that a stream brings, and with each sound. */
+  #followWishes() {
+    const source = this.#source;
+    const wished = source?.selectedSubtitleTrack;
+    const isKept = source?.shouldSaveSubtitleSelection && lastSubtitles?.wished === wished;
     const language = isKept ? lastSubtitles?.chosen : wished;
-    this.#showSubtitles(findLanguage(this.subtitles.languages, language));
+    const { languages } = this.subtitles;
+    const ofSound = this.#getSubtitlesOfSound();
+    const due = findChosen(languages, source?.chosenSubtitleTrack, language, ofSound);
+    // Of two in the same language the one that is shown stays.
+    const { subtitleIndex: shown } = this.#state;
+    this.#showSubtitles(languages[shown] === languages[due] ? shown : due);
+  }
+
+  #getSubtitlesOfSound() {
+    const { audioLanguages, audioIndex } = this.#state;
+    const { items = [] } = this.#source?.tracksPolicy ?? {};
+    const sounds = items.map(({ audio }) => audio);
+    return items[findLanguage(sounds, audioLanguages[audioIndex])]?.subtitle;
   }
 
   #showSubtitles(index: number) {
@@ -196,11 +232,9 @@ export class Playback {
     if (!this.#hls || language === undefined || index === this.#state.audioIndex) return;
     this.#hls.audioTrack = index;
     this.#change({ audioIndex: index });
-    this.events().onAudioTrackChanged?.({ nativeEvent: { language } });
-    const { items = [] } = this.#source?.tracksPolicy ?? {};
-    const rule = items.find(({ audio }) => findLanguage([audio], language) === 0);
-    const subtitles = findLanguage(this.#state.subtitleLanguages, rule?.subtitle);
-    if (subtitles >= 0) this.#showSubtitles(subtitles);
+    this.#followWishes();
+    const name = this.#state.audioNames[index];
+    this.events().onAudioTrackChanged?.({ nativeEvent: { language, name } });
   }
 
   chooseSubtitles(index: number) {
@@ -208,6 +242,7 @@ export class Playback {
     this.#showSubtitles(index);
     const language = this.#state.subtitleLanguages[index];
     lastSubtitles = { wished: this.#source?.selectedSubtitleTrack, chosen: language };
+    if (this.#source) this.#source = { ...this.#source, chosenSubtitleTrack: language ?? '' };
     this.events().onSubtitleTrackChanged?.({ nativeEvent: language ? { language } : {} });
   }
 
@@ -239,15 +274,18 @@ export class Playback {
 
   /** A programme that is watched from its start begins there, once the stream's clock is known. */
   #goToRange = () => {
-    const { start, end, seekToStart } = this.#source?.limitedSeekableRange ?? {};
-    if (this.#isPlaced || (!start && !end)) return;
+    if (this.#isPlaced) return;
     this.#isPlaced = true;
+    const { start, end, seekToStart } = this.#source?.limitedSeekableRange ?? {};
     const { range } = this;
-    if (!range) {
+    if (range) {
+      if (this.#startDate !== undefined) this.seekToDate(this.#startDate);
+      else if (seekToStart) this.video.currentTime = range.start;
+    } else if (start || end) {
       this.#hls?.stopLoad();
       this.video.pause();
       this.events().onBehindLiveWindowError?.();
-    } else if (seekToStart) this.video.currentTime = range.start;
+    }
   };
 
   /** Before the stream has begun, says where it is to begin. */
@@ -266,8 +304,10 @@ export class Playback {
     if (this.#startAt === undefined) this.seekTo(position);
   }
 
+  /** As `seekTo`; a stream that goes on from where it broke keeps to that. */
   seekToDate(date: number) {
-    if (this.#epoch !== undefined) this.seekTo((date - this.#epoch) / 1000);
+    if (this.#isPlaced && this.#epoch !== undefined) this.seekTo((date - this.#epoch) / 1000);
+    else this.#startDate ??= date;
   }
 
   goLive() {

@@ -19,20 +19,22 @@ type ListProps = {
 const List = ({ name, title, choices, chosen, onChoose }: ListProps) => (
   <section className={styles.list} aria-label={title}>
     <h2 className={styles.listTitle}>{title}</h2>
-    {choices.map((choice) => (
-      <button
-        key={choice.index}
-        type="button"
-        className={styles.choice}
-        aria-pressed={choice.index === chosen}
-        data-focused="false"
-        data-focus-key={`PLAYER_${name}-${choice.index}`}
-        onClick={() => onChoose(choice.index)}
-      >
-        <span className={styles.tick}>{choice.index === chosen && <Icon name="check" />}</span>
-        {choice.name}
-      </button>
-    ))}
+    <div className={styles.choices}>
+      {choices.map((choice) => (
+        <button
+          key={choice.index}
+          type="button"
+          className={styles.choice}
+          aria-pressed={choice.index === chosen}
+          data-focused="false"
+          data-focus-key={`PLAYER_${name}-${choice.index}`}
+          onClick={() => onChoose(choice.index)}
+        >
+          <span className={styles.tick}>{choice.index === chosen && <Icon name="check" />}</span>
+          {choice.name}
+        </button>
+      ))}
+    </div>
   </section>
 );
 
@@ -48,7 +50,9 @@ export function TracksMenu({ playback, state, translations, onClose }: TracksMen
   const menu = useRef<HTMLDivElement>(null);
 
   useLayoutEffect(() => {
-    const chosen = menu.current?.querySelector('[aria-pressed="true"]') ?? menu.current;
+    const ticked = Array.from(menu.current?.querySelectorAll('[aria-pressed="true"]') ?? []);
+    for (const choice of ticked) choice.scrollIntoView({ block: 'nearest' });
+    const chosen = ticked[0] ?? menu.current;
     if (chosen) requestFocus(chosen);
   }, []);
 
@@ -60,11 +64,12 @@ export function TracksMenu({ playback, state, translations, onClose }: TracksMen
     return () => handler.remove();
   }, [onClose]);
 
-  const toChoices = (languages: string[]) =>
-    languages.map((code, index) => ({
-      index,
-      name: nameOfLanguage(code) ?? translations.unknown ?? code,
-    }));
+  const toChoices = (languages: string[], names: string[] = []) =>
+    languages.map((code, index) => {
+      const isAlone = languages.indexOf(code) === languages.lastIndexOf(code);
+      const ownName = isAlone ? undefined : names[index];
+      return { index, name: ownName || (nameOfLanguage(code) ?? translations.unknown ?? code) };
+    });
 
   return (
     <div ref={menu} className={styles.menu} data-trap="up down left right">
@@ -72,7 +77,7 @@ export function TracksMenu({ playback, state, translations, onClose }: TracksMen
         <List
           name="AUDIO"
           title={translations.audioTracks}
-          choices={toChoices(state.audioLanguages)}
+          choices={toChoices(state.audioLanguages, state.audioNames)}
           chosen={state.audioIndex}
           onChoose={(index) => playback.chooseAudio(index)}
         />

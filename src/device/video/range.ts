@@ -18,6 +18,14 @@ export function limitRange(
   return end > start ? { start, end } : undefined;
 }
 
+/** Whether both are watched the same way: a programme that is over, one from its start, or live. */
+export const isSameStretch = (one: SeekableRange = {}, other: SeekableRange = {}) =>
+  one.end === other.end && Boolean(one.seekToStart) === Boolean(other.seekToStart);
+
+/** What a channel shows next takes nothing from who still watches the programme before. */
+export const keepReach = (next: SeekableRange = {}, before: SeekableRange = {}): SeekableRange =>
+  next.start && before.start ? { ...next, start: Math.min(next.start, before.start) } : next;
+
 export const clamp = (position: number, { start, end }: Stretch) =>
   Math.max(start, Math.min(position, end));
 

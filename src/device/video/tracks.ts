@@ -9,14 +9,27 @@ export function findLanguage(languages: readonly string[], wanted?: string): num
   return exact >= 0 ? exact : languages.findIndex((code) => toBase(code) === toBase(wanted));
 }
 
+type Wish = string | undefined;
+
 /** The first wish that can be met. */
-export function findPreferred(languages: readonly string[], wishes: readonly string[] = []) {
+export function findPreferred(languages: readonly string[], wishes: readonly Wish[] = []) {
   for (const wish of wishes) {
     const index = findLanguage(languages, wish);
     if (index >= 0) return index;
   }
   return -1;
 }
+
+/** The viewer's own choice comes before what is wished for; an empty one is for none. */
+export const findChosen = (languages: readonly string[], chosen: Wish, ...wishes: Wish[]) =>
+  chosen === '' ? -1 : findPreferred(languages, [chosen, ...wishes]);
+
+/** Of all in the language of the one found, the one with the wanted name. */
+export const findNamed = <Track extends { lang?: string }>(
+  tracks: readonly Track[],
+  found: Track | undefined,
+  hasName: (track: Track) => boolean,
+) => tracks.find((track) => track.lang === found?.lang && hasName(track)) ?? found;
 
 /** A language in its own words. */
 export function nameOfLanguage(code: string): string | undefined {

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 
-export type CoreControlsState = 'ACTIVE' | 'INACTIVE' | 'HIDDEN';
+type CoreControlsState = 'ACTIVE' | 'INACTIVE' | 'HIDDEN';
 
 export type SubtitleFile = { language: string; type: string; uri: string };
 
@@ -53,10 +53,14 @@ export type NativeVideoSource = {
   subtitles?: SubtitleFile[];
   /** Empty for none. */
   selectedSubtitleTrack?: string;
+  /** The viewer's own choice; comes before the selected one wherever the stream has it. */
+  chosenSubtitleTrack?: string;
   shouldSaveSubtitleSelection?: boolean;
   /** The first that the stream speaks is taken. */
   preferredAudioTracks?: string[];
-  /** The subtitles that come with a choice of sound. */
+  /** The one that is taken of several in that language. */
+  chosenAudioName?: string;
+  /** The subtitles that come with a sound where there would be none. */
   tracksPolicy?: { items: { audio: string; subtitle: string }[] };
   limitedSeekableRange?: SeekableRange;
   skipMarkers?: SkipMarker[] | null;
@@ -105,7 +109,7 @@ type PlayerTheme = {
   fonts?: { primary?: string; secondary?: string };
 };
 
-export type TrackChange = { nativeEvent: { language?: string } };
+export type TrackChange = { nativeEvent: { language?: string; name?: string } };
 
 export type NativeVideoHandle = {
   /** Takes effect at once, without drawing. */
@@ -113,6 +117,8 @@ export type NativeVideoHandle = {
   seekTo(seconds: number): void;
   /** In seconds. */
   getPosition(): number;
+  /** When that was on air, in milliseconds since the epoch; none for recordings. */
+  getDate(): number | undefined;
   /** To what was on air then, in milliseconds since the epoch. */
   seekToDate(date: number): void;
   /** Begins at a stored position. */

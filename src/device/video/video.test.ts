@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { readPreviews } from './previews';
-import { limitRange } from './range';
+import { isSameStretch, keepReach, limitRange } from './range';
 import { stepSize } from './Scrubber';
 import { findLanguage, findPreferred } from './tracks';
 
@@ -29,6 +29,14 @@ it('keeps a programme to its stretch of the stream, as far as that can still be 
   });
   expect(limitRange(whole, { start: epoch, end: epoch + 90_000 }, epoch)).toBeUndefined();
   expect(limitRange(whole, { start: epoch + 200_000 })).toEqual(whole);
+});
+
+it('leaves a programme to who still watches it when the next one begins', () => {
+  const [first, next] = [1000, 2000].map((start) => ({ start, seekToStart: true }));
+  expect(isSameStretch(first, next)).toBe(true);
+  expect(keepReach(next, first)).toEqual(first);
+  expect(isSameStretch(first, { start: 1000, end: 2000, seekToStart: true })).toBe(false);
+  expect(isSameStretch(first, { start: 1000 })).toBe(false);
 });
 
 it('covers more of a long film the longer a key is held', () => {

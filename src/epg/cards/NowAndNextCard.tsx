@@ -11,7 +11,7 @@ import { ANDROID_EM_MULTIPLIER, isLowResolution } from '../../theme/em';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 import { CardFrame } from '../../ui/components/cards/FocusIndicator';
-import { useIsLiveNow } from '../grid/useIsLiveNow';
+import { useIsLiveNow } from '../../ui/useIsLiveNow';
 import { ContentLock } from './ContentLock';
 import { NowAndNextCard as Card } from './epgcards/NowAndNextCard';
 

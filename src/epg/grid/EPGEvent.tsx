@@ -10,11 +10,11 @@ import { em } from '../../theme/em';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
 import { Text } from '../../ui/components/Text';
+import { useIsLiveNow } from '../../ui/useIsLiveNow';
 import { LiveBadge } from '../cards/LiveBadge';
 import { EPG_CHANNEL_HEIGHT } from '../epgConstants';
 import { getAccessibilityLabel, getCardWidth, isProgrammePlayable } from '../epgTimeUtils';
 import { ProgrammesMissing } from './ProgrammesMissing';
-import { useIsLiveNow } from './useIsLiveNow';
 
 const TIME_PATTERN = 'H:mm';
 

@@ -14,7 +14,7 @@ import type { EPGProgrammeItem } from '../../data/guide/types';
 import type { PlayContent, PlayRequest } from '../../data/playback/types';
 import { playVideoHandler } from '../../navigation/playbackFlow';
 import { getStore } from '../../store';
-import { EPGActions, getFuture, getNearestHalfHour, getPast } from '../cards/epgcards/utils';
+import { getFuture, getNearestHalfHour, getPast } from '../cards/epgcards/time';
 import { LIVE_INDICATOR_INTERVAL, TIME_RANGE_TO_PAGINATE } from '../epgConstants';
 import { type EPGGridRow, isBucketEPGChannel } from '../epgSectionUtils';
 import {
@@ -33,14 +33,14 @@ import {
 type TimeRanges = ReturnType<typeof mapEPGTimeRanges>;
 type State = { timeRanges: TimeRanges };
 type Action = {
-  type: typeof EPGActions.SET_TIME_RANGE;
+  type: 'SET_TIME_RANGE';
   bucketId: string;
   timeRange: EPGBucketTimeRange;
 };
 
 /** Which hours each guide of a page shows. */
-export function epgBucketTimeRangeReducer(state: State, action: Action): State {
-  if (action.type !== EPGActions.SET_TIME_RANGE) {
+function epgBucketTimeRangeReducer(state: State, action: Action): State {
+  if (action.type !== 'SET_TIME_RANGE') {
     console.warn(`Unhandled action: ${(action as { type: string }).type}`);
     return state;
   }
@@ -49,9 +49,9 @@ export function epgBucketTimeRangeReducer(state: State, action: Action): State {
   return { timeRanges: [...others, { bucketId, timeRange }] };
 }
 
-export const timeRangeCreator =
+const timeRangeCreator =
   (dispatch: (action: Action) => void) => (timeRange: EPGBucketTimeRange, bucketId: string) =>
-    dispatch({ type: EPGActions.SET_TIME_RANGE, timeRange, bucketId });
+    dispatch({ type: 'SET_TIME_RANGE', timeRange, bucketId });
 
 const shift = (
   { past, current, future }: EPGBucketTimeRange,
@@ -98,10 +98,12 @@ type Options = {
   /** The section itself loads more rows. */
   isFetchingNext: boolean;
   buckets: readonly (DenormalizedBucket | EPGGridRow)[];
+  /** When the page was last loaded anew in its place. */
+  renewedAt?: number;
 };
 
 /** The state of all guides on a page: the hours they show, and what is asked of the service. */
-export function useEPGBucket({ sectionId, isFetchingNext, buckets }: Options) {
+export function useEPGBucket({ sectionId, isFetchingNext, buckets, renewedAt }: Options) {
   const [{ timeRanges }, dispatch] = useReducer(epgBucketTimeRangeReducer, buckets, (rows) => ({
     timeRanges: mapEPGTimeRanges(rows),
   }));
@@ -166,6 +168,18 @@ export function useEPGBucket({ sectionId, isFetchingNext, buckets }: Options) {
       operations.getAndUpdateTimeRange(bucketId, true);
     }
   }, [buckets, timeRanges, operations]);
+
+  // Who comes back when the hours in sight have gone by sees the present ones.
+  const seenAt = useRef(Date.now());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with each return
+  useEffect(() => {
+    const now = Date.now();
+    for (const { bucketId, timeRange } of latest.current.timeRanges) {
+      const { toTs } = timeRange.current;
+      if (seenAt.current < toTs && toTs <= now) operations.getAndUpdateTimeRange(bucketId);
+    }
+    seenAt.current = now;
+  }, [renewedAt]);
 
   // New channels come with the present programmes only.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the channels are there once the rows are more

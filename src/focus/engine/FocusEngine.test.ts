@@ -1,6 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Box, HostView } from '../../device/focusHost';
-import { FocusEngine, type NodeOptions, TOP } from './FocusEngine';
+import { FocusEngine, type FocusNode, type NodeOptions, TOP } from './FocusEngine';
 
 const NOWHERE: Box = { left: 0, top: 0, right: 0, bottom: 0 };
 
@@ -83,6 +83,98 @@ test('a layer that was put out of reach gives the focus back to its opener', () 
   key.view = NOWHERE;
   engine.navigate('left');
   expect(engine.focusedNode?.key).toBe('field');
+});
+
+test('a page that was drawn ahead opens with what has asked for focus in it', () => {
+  add('page', TOP, { isContainer: true });
+  const first = add('first', 'page');
+  const wanted = add('wanted', 'page', {}, 50);
+  const places = [first.view, wanted.view];
+  first.view = NOWHERE;
+  wanted.view = NOWHERE;
+  engine.ask('wanted');
+  [first.view = null, wanted.view = null] = places;
+  engine.enterPage('page');
+  expect(engine.focusedNode).toBe(wanted);
+});
+
+describe('a layer over the page', () => {
+  const LAYER: NodeOptions = { isContainer: true, isFocusBoundary: true, layer: 1 };
+  const settle = () => vi.runAllTimers();
+  let layer: FocusNode;
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    add('menu', TOP, { isContainer: true, isMenu: true });
+    add('tab', 'menu', {}, 300);
+    add('page', TOP, { isContainer: true });
+    add('card', 'page');
+    add('other card', 'page', {}, 50);
+    engine.setFocus('card');
+    layer = add('layer', TOP, LAYER);
+  });
+  afterEach(() => void vi.useRealTimers());
+
+  const closeLayer = (...inside: FocusNode[]) => {
+    for (const node of [layer, ...inside]) engine.remove(node);
+    settle();
+  };
+
+  test('has the remote before there is anything to press in it', () => {
+    expect(engine.pressedNode).toBeUndefined();
+    expect(engine.navigate('right')).toBe(false);
+    expect(engine.focusedNode?.key).toBe('card');
+    closeLayer();
+    expect(engine.pressedNode?.key).toBe('card');
+  });
+
+  test.each([
+    ['where it was', [], 'card'],
+    ['what the page has asked for meanwhile', ['other card'], 'other card'],
+    ['that, and not the page as a whole', ['other card', 'page'], 'other card'],
+  ])('gives focus back to %s', (_name, asked, expected) => {
+    const button = add('button', 'layer');
+    engine.ask('button');
+    for (const key of asked) engine.setFocus(key);
+    expect(engine.focusedNode?.key).toBe('button');
+    closeLayer(button);
+    expect(engine.focusedNode?.key).toBe(expected);
+  });
+
+  test('keeps the remote when a lower one of the same name comes later', () => {
+    engine.add('layer', TOP, { ...LAYER, layer: 2 }, 'screen saver');
+    add('wake', 'screen saver');
+    engine.ask('wake');
+    engine.add('layer', TOP, LAYER, 'notice');
+    add('close', 'notice');
+    engine.ask('close');
+    expect(engine.focusedNode?.key).toBe('wake');
+  });
+
+  test('says more than the page that comes to the front with it, until the next key', () => {
+    closeLayer();
+    engine.setFocus('tab');
+    layer = add('layer', TOP, LAYER);
+    closeLayer();
+    engine.enterPage('page');
+    expect(engine.focusedNode?.key).toBe('tab');
+    engine.notePress();
+    engine.enterPage('page');
+    expect(engine.focusedNode?.key).toBe('card');
+  });
+
+  test('leaves who was in the menu there, whatever has come to the page', () => {
+    closeLayer();
+    engine.setFocus('tab');
+    engine.ask('other card');
+    expect(engine.focusedNode?.key).toBe('tab');
+    layer = add('layer', TOP, LAYER);
+    engine.ask('other card');
+    closeLayer();
+    expect(engine.focusedNode?.key).toBe('tab');
+    engine.setFocus('page');
+    expect(engine.focusedNode?.key).toBe('other card');
+  });
 });
 
 /** A row of cards, 100 wide each. */

@@ -21,17 +21,25 @@ export type NodeOptions = {
   onFocusedChange?: (isFocused: boolean) => void;
   /** Takes focus back when its screen does. */
   isFocusRestorable?: boolean;
+  /** How high it lies over the page: the topmost layer has the remote for as long as it is there. */
+  layer?: number;
+  /** Who has gone into it stays there, whatever comes to the page beside it. */
+  isMenu?: boolean;
 };
 
 export type FocusNode = {
   readonly key: string;
-  readonly parentKey: string;
+  /** Its own, while several layers may bear one key: what is drawn inside belongs to it by this. */
+  readonly id: string;
+  readonly parentId: string;
   /** The newest properties of whoever registered it. */
   options: NodeOptions;
   view: HostView | null;
   lastChildKey?: string;
   /** What had focus before it went into this scope. */
   openerKey?: string;
+  /** What the page below has asked focus for since this layer lies over it. */
+  awaitedKey?: string;
 };
 
 /** Moves the system's own focus, where there is one. */
@@ -60,9 +68,12 @@ const isLevel = (one: Box, other: Box) => other.bottom > one.top && other.top < 
 const isEnterable = ({ options }: FocusNode) => options.focusable !== false;
 
 export class FocusEngine {
-  /** Two nodes may bear one key for a moment, as one overlay follows another; the newer counts. */
+  /** Two nodes may bear one key, as one overlay follows another or lies over it; the newer counts. */
   readonly #nodes = new Map<string, FocusNode[]>();
+  readonly #byId = new Map<string, FocusNode>();
   readonly #children = new Map<string, Set<FocusNode>>();
+  /** Those that lie over the page now, the newest last. */
+  #layers: readonly FocusNode[] = [];
   /** From the focused node up to the top. */
   #path: FocusNode[] = [];
   /** The nodes that know that focus is on or in them. */
@@ -70,6 +81,8 @@ export class FocusEngine {
   #isTelling = false;
   /** Asked for focus before it could take it. */
   #wantedKey?: string;
+  /** Where the last layer gave focus back to, until the viewer presses a key. */
+  #returnKey?: string;
   /** Where the focused node was when it went away. */
   #lastBox?: Box;
   #isRecoveryPlanned = false;
@@ -78,25 +91,36 @@ export class FocusEngine {
   nativeFocus?: NativeFocus;
   isRTL = false;
   onMove?: (node: FocusNode) => void;
+  onLayersChange?: () => void;
 
   get focusedNode(): FocusNode | undefined {
     return this.#path[0];
   }
 
-  /** What a press reaches: nothing, while what had focus is gone or covered by another screen. */
+  /** What a press reaches: nothing, while what had focus is gone or covered. */
   get pressedNode(): FocusNode | undefined {
     return this.#isShown(this.focusedNode) ? this.focusedNode : undefined;
+  }
+
+  /** Whether something lies over the page as high as this. */
+  hasLayer(lowest: number, highest: number): boolean {
+    return this.#layers.some(({ options: { layer = 0 } }) => layer >= lowest && layer <= highest);
   }
 
   get(key: string): FocusNode | undefined {
     return this.#nodes.get(key)?.at(-1);
   }
 
-  add(key: string, parentKey: string, options: NodeOptions): FocusNode {
-    const node: FocusNode = { key, parentKey, options, view: null };
+  add(key: string, parentId: string, options: NodeOptions, id = key): FocusNode {
+    const node: FocusNode = { key, id, parentId, options, view: null };
+    this.#byId.set(id, node);
     this.#nodes.set(key, [...(this.#nodes.get(key) ?? []), node]);
-    const siblings = this.#children.get(parentKey) ?? new Set();
-    this.#children.set(parentKey, siblings.add(node));
+    const siblings = this.#children.get(parentId) ?? new Set();
+    this.#children.set(parentId, siblings.add(node));
+    if (options.layer !== undefined) {
+      node.openerKey = this.focusedNode?.key;
+      this.#setLayers([...this.#layers, node]);
+    }
     if (this.#wantedKey !== undefined && !options.isContainer) this.#planRecovery();
     return node;
   }
@@ -105,12 +129,21 @@ export class FocusEngine {
     const others = (this.#nodes.get(node.key) ?? []).filter((other) => other !== node);
     if (others.length) this.#nodes.set(node.key, others);
     else this.#nodes.delete(node.key);
-    const siblings = this.#children.get(node.parentKey);
+    if (this.#isKnown(node)) this.#byId.delete(node.id);
+    const siblings = this.#children.get(node.parentId);
     siblings?.delete(node);
-    if (!siblings?.size) this.#children.delete(node.parentKey);
+    if (!siblings?.size) this.#children.delete(node.parentId);
+    if (this.#layers.includes(node)) {
+      this.#setLayers(this.#layers.filter((other) => other !== node));
+      // Focus goes where it would be without the layer.
+      this.#returnKey = node.awaitedKey ?? node.openerKey;
+      this.#wantedKey = this.#returnKey;
+      this.#planRecovery();
+      return;
+    }
     if (!this.#path.includes(node)) return;
-    // A layer goes before what it holds: focus returns to what opened it. Else, what is drawn anew
-    // under the same key gets its focus back.
+    // A scope goes before what it holds: focus returns to where it came from. Else, what is drawn
+    // anew under the same key gets its focus back.
     if (node === this.focusedNode) {
       this.#wantedKey ??= node.key;
       [this.#lastBox] = measure([node.view]);
@@ -118,9 +151,70 @@ export class FocusEngine {
     this.#planRecovery();
   }
 
+  #setLayers(layers: readonly FocusNode[]): void {
+    this.#layers = layers;
+    this.onLayersChange?.();
+  }
+
+  /** The one layer that has the remote. A page that is a layer has it only while it is in front. */
+  get #front(): FocusNode | undefined {
+    const heightOf = ({ options }: FocusNode) => options.layer ?? 0;
+    const there = this.#layers.filter((node) => this.#isThere(node));
+    return there.sort((one, other) => heightOf(one) - heightOf(other)).at(-1);
+  }
+
+  #isCovered(node: FocusNode, layer = this.#front): boolean {
+    return layer !== undefined && !this.#getPath(node).includes(layer);
+  }
+
+  /** What lies under a layer has focus once that has gone. Tells whether the node has to wait. */
+  #mustWait(node: FocusNode): boolean {
+    const layer = this.#front;
+    if (!layer || !this.#isCovered(node, layer)) return false;
+    const awaited = this.get(layer.awaitedKey ?? '');
+    // What is asked for within a page says more than the page's own key.
+    if (!awaited || !this.#getPath(awaited).includes(node)) layer.awaitedKey = node.key;
+    return true;
+  }
+
+  /**
+   * Something that has been drawn asks for focus. Who has gone on in the menu meanwhile stays there,
+   * and comes to it when he leaves the menu.
+   */
+  ask(key: string): void {
+    const node = this.get(key);
+    const layer = this.#front;
+    const isBelow = node && layer && this.#isCovered(node, layer);
+    const place = isBelow ? this.get(layer.openerKey ?? '') : this.pressedNode;
+    const isOwed = (isBelow ? layer.awaitedKey : this.#wantedKey) !== undefined;
+    const menu = place && this.#getPath(place).find(({ options }) => options.isMenu);
+    const path = node ? this.#getPath(node) : [];
+    if (!node || !menu || isOwed || path.includes(menu)) this.setFocus(key);
+    else this.#noteWay(path);
+  }
+
+  /**
+   * A page has come to the front. What a layer over it gave back says more than the page's own key;
+   * so does what asked for focus in a page that was drawn ahead.
+   */
+  enterPage(key: string): void {
+    const page = this.get(key);
+    const wanted = this.get(this.#wantedKey ?? '');
+    const isDrawnAhead =
+      page && !page.lastChildKey && wanted && this.#getPath(wanted).includes(page);
+    const place = isDrawnAhead ? wanted : this.get(this.#returnKey ?? '');
+    this.setFocus(place && this.#enter(place) ? place.key : key);
+  }
+
+  /** The viewer has pressed a key, and goes on from where he is. */
+  notePress(): void {
+    this.#returnKey = undefined;
+  }
+
   /** Focuses a node, or the one that a container leads to; waits for a node that is still to come. */
   setFocus(key: string): void {
     const node = this.get(key);
+    if (node && this.#mustWait(node)) return;
     const leaf = node && this.#enter(node);
     this.#wantedKey = leaf ? undefined : key;
     if (leaf) this.#lead(leaf);
@@ -139,10 +233,11 @@ export class FocusEngine {
    * asked for, before anyone remembers the place it fled to.
    */
   follow(leaf: FocusNode): void {
-    const wanted = this.#isShown(this.focusedNode) ? undefined : this.get(this.#wantedKey ?? '');
-    const view = wanted && this.#enter(wanted)?.view;
+    const fledTo = this.#isShown(this.focusedNode) ? undefined : this.get(this.#wantedKey ?? '');
+    const goal = this.#isCovered(leaf) ? this.#front : fledTo;
+    const view = goal && this.#enter(goal)?.view;
     if (view && view !== leaf.view) {
-      this.#wantedKey = undefined;
+      if (goal === fledTo) this.#wantedKey = undefined;
       this.nativeFocus?.(view);
     } else this.focusOn(leaf);
   }
@@ -156,16 +251,21 @@ export class FocusEngine {
     // Who moves on from something that is still there no longer waits for what was to come.
     if (this.#isShown(this.focusedNode)) this.#wantedKey = undefined;
     this.#path = path;
+    this.#noteWay(path);
+    // Of scopes within each other, only the outermost gives focus back to where it came from.
+    const entered = path.filter((node) => node.options.isFocusBoundary && !before.includes(node));
+    const scope = entered.at(-1);
+    if (scope && scope.options.layer === undefined) scope.openerKey = before[0]?.key;
+    this.#tell();
+    if (leaf === this.focusedNode) this.onMove?.(leaf);
+  }
+
+  /** Focus that enters from outside comes this way again. */
+  #noteWay(path: readonly FocusNode[]): void {
     path.forEach((node, index) => {
       const child = path[index - 1];
       if (child) node.lastChildKey = child.key;
     });
-    // Of scopes within each other, only the outermost gives focus back to where it came from.
-    const entered = path.filter((node) => node.options.isFocusBoundary && !before.includes(node));
-    const scope = entered.at(-1);
-    if (scope) scope.openerKey = before[0]?.key;
-    this.#tell();
-    if (leaf === this.focusedNode) this.onMove?.(leaf);
   }
 
   /**
@@ -205,19 +305,23 @@ export class FocusEngine {
 
   /** Moves focus as an arrow does; tells whether it moved. */
   navigate(direction: Direction): boolean {
-    const start = this.focusedNode;
+    const start = this.pressedNode;
     const [from] = start ? measure([start.view]) : [];
-    if (!start || !from || !isDrawn(from)) {
+    if (!start || !from) {
       this.recover();
       return false;
     }
-    for (let branch: FocusNode | undefined = start; branch; branch = this.get(branch.parentKey)) {
+    for (
+      let branch: FocusNode | undefined = start;
+      branch;
+      branch = this.#byId.get(branch.parentId)
+    ) {
       const leaf = this.#getNeighbour(branch, from, direction);
       if (leaf) {
         this.#lead(leaf);
         return true;
       }
-      const parent = this.get(branch.parentKey);
+      const parent = this.#byId.get(branch.parentId);
       if (parent && this.#isBoundary(parent, direction)) {
         parent.options.onBoundaryHit?.(direction);
         return false;
@@ -228,10 +332,13 @@ export class FocusEngine {
 
   /** Gives focus to what was asked for; where nothing has it, to a neighbour or the screen in front. */
   recover(): void {
-    const candidates = [this.get(this.#wantedKey ?? '')];
+    const wanted = this.get(this.#wantedKey ?? '');
+    if (wanted && this.#mustWait(wanted)) this.#wantedKey = undefined;
+    const isLost = !this.#isShown(this.focusedNode);
+    const candidates = [wanted, isLost ? this.#front : undefined];
     // Devices never leave their viewer without focus.
-    if (!this.nativeFocus && !this.#isShown(this.focusedNode)) {
-      const ancestors = this.#path.slice(1).filter((node) => this.get(node.key) === node);
+    if (!this.nativeFocus && isLost) {
+      const ancestors = this.#path.slice(1).filter((node) => this.#isKnown(node));
       // What keeps focus in on all sides does so even while there is nothing to focus in it.
       const layer = ancestors.findIndex((node) => this.#isClosed(node) && this.#isShown(node));
       const openers = ancestors.map(({ openerKey = '' }) => this.get(openerKey));
@@ -239,7 +346,7 @@ export class FocusEngine {
       else candidates.push(...ancestors.slice(0, layer + 1));
     }
     for (const node of candidates) {
-      const leaf = node && this.#enter(node, this.#lastBox);
+      const leaf = node && !this.#isCovered(node) && this.#enter(node, this.#lastBox);
       if (!leaf) continue;
       if (node.key === this.#wantedKey) this.#wantedKey = undefined;
       this.#lead(leaf);
@@ -248,13 +355,21 @@ export class FocusEngine {
   }
 
   #isShown(node?: FocusNode): boolean {
-    if (!node || !isEnterable(node) || this.get(node.key) !== node) return false;
+    return this.#isThere(node) && !this.#isCovered(node);
+  }
+
+  #isKnown(node: FocusNode): boolean {
+    return this.#byId.get(node.id) === node;
+  }
+
+  #isThere(node?: FocusNode): node is FocusNode {
+    if (!node || !isEnterable(node) || !this.#isKnown(node)) return false;
     if (node.view || !node.options.isContainer) {
       return measure([node.view]).every(isDrawn);
     }
     // A layer without a box of its own is there before there is anything to focus in it.
-    const inside = [...(this.#children.get(node.key) ?? [])];
-    return !inside.length || inside.some((child) => this.#isShown(child));
+    const inside = [...(this.#children.get(node.id) ?? [])];
+    return !inside.length || inside.some((child) => this.#isThere(child));
   }
 
   #planRecovery(): void {
@@ -271,9 +386,9 @@ export class FocusEngine {
    * focus doesn't enter by itself stands for what it holds.
    */
   #getTopNodes(): FocusNode[] {
-    const childrenOf = (key: string) => [...(this.#children.get(key) ?? [])];
+    const childrenOf = (id: string) => [...(this.#children.get(id) ?? [])];
     const nodes = childrenOf(TOP)
-      .flatMap((node) => (isEnterable(node) ? node : childrenOf(node.key)))
+      .flatMap((node) => (isEnterable(node) ? node : childrenOf(node.id)))
       .filter(isEnterable);
     const isScope = ({ options }: FocusNode) => options.isFocusBoundary;
     return [
@@ -284,7 +399,7 @@ export class FocusEngine {
 
   #getPath(leaf: FocusNode): FocusNode[] {
     const path: FocusNode[] = [];
-    for (let node: FocusNode | undefined = leaf; node; node = this.get(node.parentKey)) {
+    for (let node: FocusNode | undefined = leaf; node; node = this.#byId.get(node.parentId)) {
       if (path.includes(node)) break;
       path.push(node);
     }
@@ -308,7 +423,7 @@ export class FocusEngine {
   }
 
   #getNeighbour(branch: FocusNode, from: Box, direction: Direction): FocusNode | undefined {
-    const siblings = [...(this.#children.get(branch.parentKey) ?? [])].filter(
+    const siblings = [...(this.#children.get(branch.parentId) ?? [])].filter(
       (node) => node !== branch && isEnterable(node),
     );
     const boxes = this.#measure(siblings);
@@ -331,7 +446,7 @@ export class FocusEngine {
     return nodes.map((node, index) => {
       const own = boxes[index] as Box;
       if (!node.options.isContainer || isDrawn(own)) return own;
-      const inside = this.#measure([...(this.#children.get(node.key) ?? [])]).filter(isDrawn);
+      const inside = this.#measure([...(this.#children.get(node.id) ?? [])]).filter(isDrawn);
       return inside.length ? union(inside) : own;
     });
   }
@@ -343,7 +458,7 @@ export class FocusEngine {
       const [box] = measure([node.view]);
       return box && isDrawn(box) ? node : undefined;
     }
-    const children = [...(this.#children.get(node.key) ?? [])].filter(isEnterable);
+    const children = [...(this.#children.get(node.id) ?? [])].filter(isEnterable);
     const lastChild = saveLastFocusedChild && children.find(({ key }) => key === node.lastChildKey);
     // The preferred one may lie deeper.
     const preferred = this.get(preferredChildFocusKey ?? '');

@@ -37,6 +37,7 @@ export function createKeyControl(engine: FocusEngine) {
   const onKeyDown = (event: KeyboardEvent) => {
     const key = getKeyFromEvent(event);
     if (isPaused || key === null) return;
+    engine.notePress();
     const direction = DIRECTIONS[key];
     if (isForText(event, direction)) return;
     if (direction) {

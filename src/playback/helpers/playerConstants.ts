@@ -6,7 +6,6 @@ import { VIDEO_ANALYTICS_KEYS, VIDEO_ANALYTICS_SCRIPTS } from '../../core/http/d
 export const VIDEO_CONTROLS_FADE_TIMEOUT = 5000;
 
 export const VIDEO_JUMP_SECONDS = 10;
-export const VIDEO_JUMP_FIRST_SPEED = 2000;
 /** A faster search covers the whole stream in so many steps of `VIDEO_JUMP_SECONDS` each. */
 export const VIDEO_JUMP_SECOND_SPEED = 1000;
 export const VIDEO_JUMP_THIRD_SPEED = 500;
@@ -16,16 +15,10 @@ export const SET_TIME_DEBOUNCED_DELAY = 1000;
 export const VIDEO_DVR_JUMP_INTERVAL = 30;
 
 export const TTS_FF_REWIND_INTERVAL = 5000;
-export const SPEAK_NAVIGATE_TO_THROTTLE_DELAY = 2000;
-export const FIGHTERS_INFO_ANIMATION_DURATION = 500;
 
 /** Ids of the web player's elements. */
-export const TIZEN_VIDEO_ID = 'av-player';
 export const LOCAL_VIDEO_ID = 'videoplayer';
 export const TEXT_TRACK_ID = 'CC_HTML_TEXT_TRACK';
-
-export const VIDEO_MIME_TYPE = 'application/x-mpegURL';
-export const API_VERSION = 'v2';
 
 export const SHAKA_MUX_SDK_URL = VIDEO_ANALYTICS_SCRIPTS.shaka;
 export const MUX_SDK_URL = VIDEO_ANALYTICS_SCRIPTS.core;

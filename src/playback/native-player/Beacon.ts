@@ -1,7 +1,7 @@
 import type { HttpResult } from '../../core/http/types';
 import type { Id } from '../../data/content/types';
 
-export enum EBeaconAction {
+enum EBeaconAction {
   VOD = 2,
   LIVE = 3,
 }
@@ -12,13 +12,13 @@ export enum EBeaconContext {
   BUCKET_PREVIEW = 2,
 }
 
-export const EWatchContextType = {
+const EWatchContextType = {
   SEASON: 'SEASON',
   SERIES: 'SERIES',
   PLAYLIST: 'PLAYLIST',
   WATCHLIST: 'WATCHLIST',
 } as const;
-export type EWatchContextType = (typeof EWatchContextType)[keyof typeof EWatchContextType];
+type EWatchContextType = (typeof EWatchContextType)[keyof typeof EWatchContextType];
 
 export const EBeaconErrors = {
   VIDEO_FORBIDDEN: 'VIDEO_FORBIDDEN',
@@ -27,17 +27,8 @@ export const EBeaconErrors = {
 } as const;
 export type EBeaconErrors = (typeof EBeaconErrors)[keyof typeof EBeaconErrors];
 
-export const DEFAULT_BEACON_INTERVAL = 5000;
-export const MIN_BEACON_INTERVAL = 4000;
-
-/** Answers that mean that this viewer may not go on watching. */
-export const REJECT_STATUSES = [401, 403, 409];
-
-export const BEACON_ERRORS = {
-  401: EBeaconErrors.VIDEO_FORBIDDEN,
-  403: EBeaconErrors.VIDEO_FORBIDDEN,
-  409: EBeaconErrors.CONFLICT,
-} as const;
+const DEFAULT_BEACON_INTERVAL = 5000;
+const MIN_BEACON_INTERVAL = 4000;
 
 type BeaconVideo = {
   type: string;

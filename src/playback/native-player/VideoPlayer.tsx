@@ -14,7 +14,7 @@ import { $storage } from '../../core/storage';
 import { noop } from '../../core/values';
 import { isVod } from '../../data/content/contentUtils';
 import { EContentType } from '../../data/content/enums';
-import { isContentVod } from '../../data/content/predicates';
+import { isContentLive, isContentVod } from '../../data/content/predicates';
 import type { ContentItem, Id } from '../../data/content/types';
 import { EPGActions } from '../../data/guide/epgActions';
 import { KeepAwake } from '../../device/KeepAwake';
@@ -30,7 +30,7 @@ import { Loader } from '../../ui/components/Loader';
 import { VideoContextNative } from '../screen/contexts/VideoContextNative';
 import { OVERLAY_TYPE } from '../screen/overlayType';
 import { VideoManager } from '../screen/videoManager';
-import { getNativeResumePosition } from '../session/resumePosition';
+import { getFirstPlace, getNativeResumePosition, getStart } from '../session/resumePosition';
 import { VCIDOverlay } from '../vcid/VCIDOverlay';
 import { getIMAConfigWithAdTagParams } from './adParameters';
 import { Beacon, EBeaconContext } from './Beacon';
@@ -113,6 +113,8 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
   #isAboutToEnd = false;
   #isLeaving = false;
   #guideAskedAt = 0;
+  /** Of the first item; those after it begin as they are meant to. */
+  #leftAt = this.props.leftAt;
   #subscriptions: { remove: () => void }[] = [];
 
   get isPlayerReady() {
@@ -152,7 +154,10 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
       if (isOtherItem || !this.state.nowPlaying) this.getNowPlayingData();
     }
     if (sessionId !== previous.sessionId || isOtherItem) this.#fetchUpNext();
-    if (isOtherItem) this.#isAboutToEnd = false;
+    if (isOtherItem) {
+      this.#isAboutToEnd = false;
+      this.#leftAt = undefined;
+    }
     // What comes next may be known late.
     const isNextKnown = this.props.relatedVideos?.length && !previous.relatedVideos?.length;
     if (isNextKnown && this.#isAboutToEnd) this.onVideoAboutToEnd({ isAboutToEnd: true });
@@ -172,12 +177,20 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     for (const subscription of this.#subscriptions) subscription.remove();
     // The service keeps the very last place.
     this.onProgress.flush();
+    this.#tellPlace();
     void this.beacon?.stop(true).then(this.props.onProgressSaved);
     this.beacon?.resetState();
     VideoManager.clear();
     triggerAndroidDpad(true);
     clearTimeout(this.timeoutId);
     GooglePalManager.onPlaybackEnd();
+  }
+
+  #tellPlace() {
+    const { playedItem } = this.state;
+    if (!playedItem) return;
+    const at = isContentLive(playedItem) ? this.player?.getDate() : this.player?.getPosition();
+    if (at) this.props.onPlaceLeft?.({ of: playedItem.id, at });
   }
 
   setPlayerRef = (player: NativeVideoHandle | null) => {
@@ -337,8 +350,17 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
 
   resumePlayback = () => {
     const { data, seek, showNextOverlay } = this.props;
-    const position = getNativeResumePosition(data);
-    if (position && seek && !showNextOverlay) this.player?.seekToResume(position);
+    if (showNextOverlay) return;
+    const isLive = isContentLive(data);
+    const place = getFirstPlace({
+      video: data,
+      isLive,
+      start: getStart(isLive, seek),
+      leftAt: this.#leftAt,
+      stored: getNativeResumePosition(data),
+    });
+    if (place && isLive) this.player?.seekToDate(place);
+    else if (place) this.player?.seekToResume(place);
   };
 
   onProgress = throttle(

@@ -136,10 +136,7 @@ type NormalizeOptions = {
 const COMBINING_MARKS = /[\u0300-\u036f]/g;
 
 /** Letters without their accents, and without what the ad server can't read. */
-export function normalizeString<Value>(
-  value: Value,
-  options: NormalizeOptions = {},
-): Value | string {
+function normalizeString<Value>(value: Value, options: NormalizeOptions = {}): Value | string {
   if (typeof value !== 'string') return value;
   const { toLowerCase = true, removeNonEnglishChars = true } = options;
   const removed: [boolean | undefined, RegExp][] = [

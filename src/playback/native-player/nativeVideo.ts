@@ -15,9 +15,3 @@ export const ControlledOverlayKeys = {
 } as const;
 
 export const OverlayComponentType = { BOTTOM: 'bottom', FULL: 'full', SIDE: 'side' } as const;
-
-export const CoreControlsState = {
-  ACTIVE: 'ACTIVE',
-  INACTIVE: 'INACTIVE',
-  HIDDEN: 'HIDDEN',
-} as const;

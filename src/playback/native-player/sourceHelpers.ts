@@ -23,23 +23,6 @@ export const TextTrackType = {
   VTT: 'text/vtt',
 } as const;
 
-/** Names that templates of ad tags have for what the device knows. */
-export const VastUrlTag = {
-  DEVICE_DO_NOT_TRACK: 'device.dnt',
-  DEVICE_HEIGHT: 'device.h',
-  DEVICE_LANGUAGE: 'device.lang',
-  DEVICE_OS: 'device.os',
-  DEVICE_TYPE: 'device.type',
-  DEVICE_WIDTH: 'device.w',
-  SITE_DOMAIN: 'site.domain',
-  SITE_MOBILE_WEB: 'site.mobile',
-  SITE_PAGE: 'site.page',
-  STREAM_TYPE: 'stream.type',
-  USER_EXID: 'user.exid',
-  VIDEO_ID: 'video.id',
-  VIDEO_LENGTH: 'video.len',
-} as const;
-
 /** Ads that the service puts into the stream itself. */
 export const SERVER_SIDE_INSERTION = 'SSAI';
 

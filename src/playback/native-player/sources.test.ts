@@ -149,6 +149,8 @@ it('keeps a programme that is watched again to its own time', () => {
     start: NOW,
     seekToStart: true,
   });
+  const leftAt = NOW - 1000;
+  expect(getLimitedSeekableRange({ data, leftAt }, settings('RESTART')).start).toBe(leftAt);
   expect(getLimitedSeekableRange({ data }, settings('DISABLED'))).toEqual({});
   const pastProgramme = { startDate: 1, endDate: 2 };
   expect(getLimitedSeekableRange({ data, pastProgramme }, settings('DISABLED'))).toEqual({

@@ -5,6 +5,7 @@ import type { SessionVideo } from '../../data/playback/video/types';
 import type { AccountPreferences } from '../../data/user/account/types';
 import type { NativeVideoHandle } from '../../device/video/types';
 import type { OVERLAY_TYPE } from '../screen/overlayType';
+import type { Place } from '../session/resumePosition';
 import type { AdItem } from './adParameters';
 
 /** The session's item with its streams. */
@@ -32,6 +33,8 @@ export type PlayerFacts = {
   watchContextDetails?: Partial<Record<'seasonId' | 'seriesId' | 'playlistId' | 'watchlistId', Id>>;
   /** Whether the video may go on where it was left. */
   seek?: boolean;
+  /** Where the picture was before a break. */
+  leftAt?: Place['at'];
   userPreferences?: { data?: Partial<AccountPreferences> };
   relatedVideos?: PlayerItem[];
   hasEPG?: boolean;
@@ -58,6 +61,8 @@ export type PlayerHandlers = {
   onPlayPause: (playbackRate: number) => void;
   reloadVideoSession: (sessionId: Id) => void;
   fetchUpNext: (videoId: Id) => void;
+  /** Where the picture was when it went. */
+  onPlaceLeft: (place: Place) => void;
   /** The player is gone, and the service knows how far it got. */
   onProgressSaved: () => void;
   activateNextOverlay: () => void;

@@ -8,9 +8,9 @@ import type { AdConfig } from '../../data/playback/types';
 import type { StreamEntry } from '../../data/playback/video/types';
 import type { SeekableRange, SubtitleFile } from '../../device/video/types';
 import { localeToLanguageString } from '../../i18n/locale';
-import { toLanguageString } from '../../i18n/translationService';
 import { Styles } from '../../theme/styles';
-import { findSubtitleLanguage } from '../session/trackLanguages';
+import { getChosenTracks } from '../session/chosenTracks';
+import { findSubtitleLanguage, getDefaultLanguage } from '../session/trackLanguages';
 import { getIMAConfigWithAdTagParams, type ImaConfigWithAdTag, isIMAStream } from './adParameters';
 import { getMuxData } from './muxData';
 import {
@@ -61,8 +61,6 @@ export const getSubtitleData = (
 
 type Preferences = PlayerFacts['userPreferences'];
 
-const getDefaultLanguage = () => toLanguageString(Platform.defaultRealmLocale);
-
 /** The subtitles to begin with; empty for none. */
 export function getPreferredTextTrack(
   subtitles: SubtitleFile[] = [],
@@ -79,23 +77,27 @@ export function getPreferredTextTrack(
   );
 }
 
-export function getPreferredAudioTracks(preferences?: Preferences): string[] {
-  const preferred = preferences?.data?.audioLanguage;
-  return [...(preferred ? [preferred] : []), Platform.locale(), getDefaultLanguage()];
+function getPreferredAudioTracks(preferences?: Preferences): string[] {
+  const own = [getChosenTracks().audio, preferences?.data?.audioLanguage];
+  const wishes = [...own, Platform.locale(), getDefaultLanguage()];
+  return wishes.filter((wish): wish is string => !!wish);
 }
 
 /** A programme that is watched again is a stretch of its channel's stream. */
 export function getLimitedSeekableRange(
-  { data, pastProgramme, seek = false }: Pick<PlayerFacts, 'data' | 'pastProgramme' | 'seek'>,
+  facts: Pick<PlayerFacts, 'data' | 'pastProgramme' | 'seek' | 'leftAt'>,
   settings: RealmData['settings'],
 ): SeekableRange {
+  const { data, pastProgramme, seek = false, leftAt = Infinity } = facts;
   if (pastProgramme) {
     return { start: pastProgramme.startDate, end: pastProgramme.endDate, seekToStart: true };
   }
   const isOff = settings.currentProgramPlaybackStatus === CurrentProgrammePlaybackStatus.DISABLED;
   const programme = data.programmingInfo?.currentProgramme;
   if (isOff || !isContentLive(data) || !data.live || !programme) return {};
-  return { start: new Date(programme.startDate).getTime(), seekToStart: seek };
+  // Another programme may have begun during a break.
+  const start = Math.min(new Date(programme.startDate).getTime(), leftAt);
+  return { start, seekToStart: seek };
 }
 
 const createBand = (name: string, height: number) => ({
@@ -103,7 +105,7 @@ const createBand = (name: string, height: number) => ({
 });
 
 /** The part of the app that is shown at the bottom of the player. */
-export function getPlugins(item: PlayerItem, isCurrentlyLive: boolean) {
+function getPlugins(item: PlayerItem, isCurrentlyLive: boolean) {
   if (getValidPlugin(item.plugins)) {
     const { NUVRA_MESSAGING_OVERLAY } = ControlledOverlayKeys;
     return createBand(NUVRA_MESSAGING_OVERLAY, Styles.BOTTOM_STATS_OVERLAY_HEIGHT);
@@ -112,7 +114,7 @@ export function getPlugins(item: PlayerItem, isCurrentlyLive: boolean) {
   return isCurrentlyLive ? createBand(CONTROLLED_BOTTOM_OVERLAY, Styles.BOTTOM_OVERLAY_HEIGHT) : {};
 }
 
-export const getAps = ({ settings }: RealmData) => ({
+const getAps = ({ settings }: RealmData) => ({
   testMode: settings.apsTestMode === AvailabilityState.ENABLED,
 });
 
@@ -151,6 +153,8 @@ export function getVideoSource(
     ima: entry.ima,
     live: isContentLive(data),
     selectedSubtitleTrack: getPreferredTextTrack(subtitles, userPreferences),
+    chosenSubtitleTrack: getChosenTracks().subtitles,
+    chosenAudioName: getChosenTracks().audioName,
     limitedSeekableRange: getLimitedSeekableRange(facts, settings),
     playlistId: toOptionalText(facts.playlistId),
     seriesId: toOptionalText(facts.seriesId),

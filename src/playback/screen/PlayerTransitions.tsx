@@ -4,6 +4,7 @@ import { AnalyticsContext } from '../../analytics/AnalyticsContext';
 import { VideoEvents } from '../../analytics/events/video';
 import { removeProtectedData } from '../../analytics/removeProtectedData';
 import { captureMessage } from '../../core/log/crashReporting';
+import { isAppAway } from '../../core/platform/appStates';
 import { Platform } from '../../core/platform/Platform';
 import { triggerAndroidDpad } from '../../core/platform/platformHelpers';
 import { EContentType } from '../../data/content/enums';
@@ -14,8 +15,9 @@ import type { NativeVideoHandle } from '../../device/video/types';
 import { TVEventKeys } from '../../focus/remoteKeys';
 import { goBack, goBackToVideoDetails } from '../../navigation/navigationService';
 import { playVideoHandler } from '../../navigation/playbackFlow';
+import { getState } from '../../store';
 import { getAnimatedValue } from '../../ui/animation/getAnimatedValue';
-import { getStart } from '../session/resumePosition';
+import { getStart, isLivePlace, type Place } from '../session/resumePosition';
 import { readSavedProgress } from '../session/savedProgress';
 import type { VideoContext } from './contexts/VideoContextNative';
 import type { ScreenProps } from './mapState';
@@ -213,6 +215,12 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
     const { playlistId, seasonId, sessionId } = this.props;
     if (!videoId || !sessionId || !(playlistId || seasonId)) return;
     this.props.fetchUpNext({ playlistId, videoId, sessionId });
+  };
+
+  onPlaceLeft = (place: Place) => {
+    // What the viewer leaves for another item begins as usual when it is chosen again.
+    if (!isAppAway(getState().appLocus.status)) return;
+    this.tell({ type: 'placeLeft', place, isLive: this.isCurrentlyLive() && isLivePlace(place) });
   };
 
   onProgressSaved = () => readSavedProgress(this.props.data);

@@ -17,6 +17,7 @@ type ScreenHandlers = Pick<
   | 'activateNextOverlay'
   | 'deactivateNextOverlay'
   | 'fetchUpNext'
+  | 'onPlaceLeft'
   | 'onProgressSaved'
   | 'isCurrentlyLive'
   | 'onRelatedVideoPress'
@@ -54,6 +55,7 @@ export function getLastStart({ props, state }: Pick<Screen, 'props' | 'state'>):
 
 function getVideoPlayerProps(screen: Screen): VideoPlayerGroup {
   const { props, state } = screen;
+  const { lastPlace } = state;
   return {
     activateNextOverlay: screen.activateNextOverlay,
     deactivateNextOverlay: screen.deactivateNextOverlay,
@@ -72,9 +74,12 @@ function getVideoPlayerProps(screen: Screen): VideoPlayerGroup {
     isFetchingNextProgrammes: props.isFetchingNextProgrammes,
     isPaused: state.paused,
     isTrailer: props.isTrailer,
+    // Neither is known of an item that is still on its way.
+    leftAt: lastPlace && lastPlace.of === props.data.id ? lastPlace.at : undefined,
     onBuffer: screen.handleOnBuffer,
     onEnd: screen.handleOnEnd,
     onLoad: screen.handleOnLoad,
+    onPlaceLeft: screen.onPlaceLeft,
     onPlayPause: screen.handleOnPlayPause,
     onProgressSaved: screen.onProgressSaved,
     onReadyForDisplay: screen.handleOnReadyForDisplay,

@@ -21,7 +21,18 @@ const offered = { type: 'nextOffered', isOffered: true } as const;
 const opened = { type: 'menuChanged', isOpen: true, menu: OVERLAY_TYPE.ANNOTATIONS } as const;
 const closed = { type: 'menuChanged', isOpen: false } as const;
 
+const placeLeft = { type: 'placeLeft', place: { of: 1, at: 5 } } as const;
+
 it.each<[string, ScreenEvent[], Partial<ScreenState>]>([
+  [
+    'who has caught up with what is live comes back to what is live',
+    [
+      { type: 'started', lastStart: { of: 1, start: 'beginning' } },
+      { ...placeLeft, isLive: false },
+      { ...placeLeft, isLive: true },
+    ],
+    { lastPlace: undefined, lastStart: { of: 1, start: 'live' } },
+  ],
   [
     'the loader stays until there is a picture',
     [started, waitChanged, loaded],

@@ -1,7 +1,7 @@
 import { Platform } from '../../core/platform/Platform';
 import { isVod } from '../../data/content/contentUtils';
 import type { ContentItem, Id } from '../../data/content/types';
-import type { Start } from '../session/resumePosition';
+import type { Place, Start } from '../session/resumePosition';
 import { OVERLAY_TYPE } from './overlayType';
 
 export type ScreenState = {
@@ -23,6 +23,8 @@ export type ScreenState = {
   isRestarting: boolean;
   /** How the last start of an item was meant; of any other the route says it. */
   lastStart?: { of: Id; start: Start };
+  /** Where the picture was before a break of the app. */
+  lastPlace?: Place;
   showInfo: boolean;
   showNextOverlay: boolean;
   /** The next item was started and has not settled yet. */
@@ -45,6 +47,7 @@ export const getInitialState = (showVideoOverlay = false): ScreenState => ({
   ended: false,
   isRestarting: false,
   lastStart: undefined,
+  lastPlace: undefined,
   showInfo: true,
   showNextOverlay: false,
   inTransitionFromPrevious: false,
@@ -65,6 +68,7 @@ export type ScreenEvent =
   | { type: 'sessionAsked' }
   | { type: 'started'; lastStart: ScreenState['lastStart'] }
   | { type: 'restarted' }
+  | { type: 'placeLeft'; place: Place; isLive: boolean }
   /** The app was away, and the player begins anew. */
   | { type: 'returned' }
   | { type: 'loaded' }
@@ -101,6 +105,10 @@ export function getNextState(state: ScreenState, event: ScreenEvent): ScreenStat
       return { ...state, playerLoaded: true, videoIsLoading: true, lastStart: event.lastStart };
     case 'restarted':
       return { ...state, ended: false, isRestarting: true };
+    case 'placeLeft':
+      return event.isLive
+        ? { ...state, lastPlace: undefined, lastStart: { of: event.place.of, start: 'live' } }
+        : { ...state, lastPlace: event.place };
     case 'returned':
       return {
         ...state,

@@ -4,7 +4,7 @@ import { langToLocale } from './threeLetterCodes';
 import { getSeparator } from './trackLanguages';
 
 /** The three-letter code of a language: "de" is "deu". */
-export const convertLocaleISO639v1ToISO639v2 = (code?: string): string | undefined =>
+const convertLocaleISO639v1ToISO639v2 = (code?: string): string | undefined =>
   Object.keys(langToLocale).find((key) => langToLocale[key] === code);
 
 type Track = { lang?: string };

@@ -25,13 +25,13 @@ const toTime = (date: string | number | undefined) => new Date(date ?? Number.Na
 const getProgramme = (item: ContentItem): Dated =>
   (item.programmingInfo?.currentProgramme as Dated | undefined) ?? (item as Dated);
 
-export function isContentLiveNow(item: ContentItem): boolean {
+function isContentLiveNow(item: ContentItem): boolean {
   const { startDate, endDate } = getProgramme(item);
   return Boolean(startDate && endDate) && isCurrentTimeBetween(toTime(startDate), toTime(endDate));
 }
 
 /** The programme is over and the next one is known. */
-export const hasLiveContentEnded = (item: ContentItem): boolean =>
+const hasLiveContentEnded = (item: ContentItem): boolean =>
   Boolean(item.programmingInfo?.nextProgramme) && Date.now() > toTime(getProgramme(item).endDate);
 
 /** Whether the viewer may choose to see the programme on air from its beginning. */

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { getNativeResumePosition, getResumePosition } from './resumePosition';
+import { getFirstPlace, getNativeResumePosition, getResumePosition } from './resumePosition';
 
 it.each([
   { watchProgress: 0, duration: 100, web: undefined, native: undefined },
@@ -12,4 +12,22 @@ it.each([
 ])('goes on at $watchProgress of $duration: $web, on Android TV $native', (video) => {
   expect(getResumePosition(video, video.streamDuration)).toBe(video.web);
   expect(getNativeResumePosition(video)).toBe(video.native);
+});
+
+const film = { video: { duration: 100 }, isLive: false, stored: 45 };
+const [programmeStart, later] = [Date.UTC(2026, 0, 1, 20), Date.UTC(2026, 0, 1, 20, 10)];
+const channel = { video: {}, isLive: true, programmeStart };
+
+it.each([
+  ['a film from its beginning', { ...film, start: 'beginning' }, undefined],
+  ['a film that was left the last time', { ...film, start: 'resume' }, 45],
+  ['a film after a break, though begun anew', { ...film, start: 'beginning', leftAt: 60 }, 60],
+  ['a film after a break in its last minutes', { ...film, start: 'resume', leftAt: 97 }, 97],
+  ['a film after a break at its very end', { ...film, start: 'resume', leftAt: 99.9 }, 98],
+  ['what is live', { ...channel, start: 'live' }, undefined],
+  ['the programme on air from its start', { ...channel, start: 'beginning' }, programmeStart],
+  ['the same after a break', { ...channel, start: 'beginning', leftAt: later }, later],
+  ['a live picture that was taken back', { ...channel, start: 'live', leftAt: later }, later],
+] as const)('%s', (_, beginning, place) => {
+  expect(getFirstPlace(beginning)).toBe(place);
 });

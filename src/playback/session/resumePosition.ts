@@ -1,4 +1,4 @@
-import type { ContentItem } from '../../data/content/types';
+import type { ContentItem, Id } from '../../data/content/types';
 
 /** How a start is meant: where the viewer was, from the beginning, or what is on air. */
 export type Start = 'resume' | 'beginning' | 'live';
@@ -34,4 +34,33 @@ export function getNativeResumePosition(item: Watched): number | undefined {
   const position = getResumePosition(item);
   const isKept = position && position <= Math.floor(Number(item.duration) * WATCHED_PART);
   return isKept ? position : undefined;
+}
+
+/** Where an item's picture was: seconds of a recording, a moment of a channel's in epoch ms. */
+export type Place = { of: Id; at: number };
+
+/** A channel's picture counts as live when it is no older than this. */
+const LIVE_ZONE_IN_MS = 60_000;
+
+/** Who watches what is live comes back to what is live by then. */
+export const isLivePlace = ({ at }: Place) => Date.now() - at < LIVE_ZONE_IN_MS;
+
+type Beginning = {
+  video: Watched;
+  isLive: boolean;
+  start: Start;
+  /** Where the picture was before a break or an error. */
+  leftAt?: Place['at'];
+  /** Of an earlier visit, as far as that counts. */
+  stored?: number;
+  /** Where the programme on the channel begins. */
+  programmeStart?: number;
+};
+
+/** Where both players begin; nowhere in particular at the beginning, and with what is live. */
+export function getFirstPlace({ video, isLive, start, leftAt, ...starts }: Beginning) {
+  if (isLive) return leftAt ?? (start === 'live' ? undefined : starts.programmeStart);
+  // Who comes back is where they were, with something left to see.
+  if (leftAt) return Math.min(leftAt, (Number(video.duration) || Infinity) - END_IN_S);
+  return start === 'resume' ? starts.stored : undefined;
 }

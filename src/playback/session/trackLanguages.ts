@@ -1,17 +1,19 @@
+import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
 import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
 import type { AccountPreferences } from '../../data/user/account/types';
 import { i18nLanguages } from '../../i18n/languages';
-import { languageToLocaleString } from '../../i18n/locale';
+import { languageToLocaleString, localeToLanguageString } from '../../i18n/locale';
 import { toLanguageString } from '../../i18n/translationService';
 import { getStore } from '../../store';
+import { keepChosenTracks } from './chosenTracks';
 
-export const getUserLanguages = (): string[] => $realm.data.languages.map(toLanguageString);
+const getUserLanguages = (): string[] => $realm.data.languages.map(toLanguageString);
 
 const orAll = (languages: string[] = []) => (languages.length ? languages : getUserLanguages());
 
-export const getUserAudioLanguages = () => orAll($realm.data.audioLanguages);
-export const getUserSubtitleLanguages = () => orAll($realm.data.subtitleLanguages);
+const getUserAudioLanguages = () => orAll($realm.data.audioLanguages);
+const getUserSubtitleLanguages = () => orAll($realm.data.subtitleLanguages);
 
 export function getSeparator(code: string): string {
   if (code.includes('-')) return '-';
@@ -39,12 +41,20 @@ function storePreference(
 }
 
 /** The track that the viewer has chosen is the one to begin with next time. */
-export const updateUserAudioLanguage = (language?: string) =>
+export function updateUserAudioLanguage(language?: string, audioName?: string): void {
+  keepChosenTracks({ audio: language, audioName });
   storePreference('audioLanguage', getUserAudioLanguages(), language);
+}
 
 /** None stands for subtitles switched off. */
-export const updateUserSubtitleLanguage = (language?: string) =>
+export function updateUserSubtitleLanguage(language = ''): void {
+  keepChosenTracks({ subtitles: language });
   storePreference('subTitleLanguage', getUserSubtitleLanguages(), language);
+}
+
+/** The tenant's own, as tracks name it: "en-US". */
+export const getDefaultLanguage = () =>
+  localeToLanguageString(toLanguageString(Platform.defaultRealmLocale)) ?? '';
 
 const getBase = (code?: string) => code?.split('-')[0];
 

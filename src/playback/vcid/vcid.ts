@@ -15,12 +15,12 @@ export enum VCIDVideoType {
   ALL = 'ALL',
 }
 
-export enum ExidFormat {
+enum ExidFormat {
   SHORT = 'SHORT',
   LONG = 'LONG',
 }
 
-export enum VCIDExpiration {
+enum VCIDExpiration {
   BASE_EXPIRATION_TIME = 10_000,
 }
 

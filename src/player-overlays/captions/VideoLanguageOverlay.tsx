@@ -8,6 +8,7 @@ import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys } from '../../focus/focusKeys';
 import { currentFocusKeyRef } from '../../focus/state';
 import { BUTTON_LABELS, TTS_LABELS } from '../../i18n/labelKeys';
+import { getLanguageName } from '../../i18n/languages';
 import { useTranslate } from '../../i18n/TranslationContext';
 import {
   updateUserAudioLanguage,
@@ -21,7 +22,7 @@ import { Text } from '../../ui/components/Text';
 import { useOverlay } from '../../ui/overlays/OverlayContext';
 import { HostedMenu } from '../menus/HostedMenu';
 import { MenuList } from '../menus/MenuList';
-import { overlayOveride } from '../tv-controls/styles';
+import { overlayOveride } from '../web/styles';
 import { OptionRow, panelColor } from './OptionRow';
 import type { LanguagePayload, TrackChoice } from './types';
 
@@ -37,13 +38,14 @@ type ListProps<Entry> = TrackChoice<Entry> & {
   /** The first part of its rows' focus keys. */
   name: string;
   forceFocus: boolean;
-  /** Told of the language that the viewer wants from now on. */
-  onChoose: (language?: string) => void;
+  /** Told of the language that the viewer wants from now on, and of the track's name. */
+  onChoose: (language?: string, name?: string) => void;
 };
 
 /** A label that only names the language does so in the language's own words. */
 function getName({ label, lang }: Track) {
-  const ownName = nameOfLanguage(lang);
+  // Older browsers name no languages.
+  const ownName = nameOfLanguage(lang) ?? getLanguageName(lang, lang);
   return ownName && label === defaultGenerateLabel(lang, Platform.lang) ? ownName : label || lang;
 }
 
@@ -79,7 +81,7 @@ function TrackList<Entry extends Track>(props: ListProps<Entry>) {
         onPress={(track) => {
           setTrack(track);
           setChosen(track);
-          onChoose(track.lang || undefined);
+          onChoose(track.lang || undefined, track.label);
         }}
         renderRow={(track, isFocused) => (
           <OptionRow

@@ -19,7 +19,7 @@ import { useTranslate } from '../../i18n/TranslationContext';
 import { useStore } from '../../store/useStore';
 import { useOverlay } from '../../ui/overlays/OverlayContext';
 import { useOverlayBackKey } from '../../ui/overlays/useOverlayBackKey';
-import { overlayOveride } from '../tv-controls/styles';
+import { overlayOveride } from '../web/styles';
 import type { LanguagePayload } from './types';
 
 const defaultStyle = formatDisplaySettings(defaultDisplayOptions);

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { FocusableElement } from '../../focus/FocusableElement';
 import { useFocusScroll } from '../../focus/useFocusScroll';
+import { useFurtherPages } from '../../focus/useFurtherPages';
 import { Styles } from '../../theme/styles';
 
 type Props<Row> = {
@@ -12,6 +13,7 @@ type Props<Row> = {
   onPress?: (row: Row) => void;
   /** The first row takes focus, or the one with this index. */
   forceFocus?: boolean | number;
+  /** Called at each step near the end, so that a page which failed is asked for again. */
   onEndReached?: () => void;
   /** Between two rows. */
   gap?: number;
@@ -20,6 +22,8 @@ type Props<Row> = {
 };
 
 const MIDDLE = 0.5;
+/** About as many rows as are in sight. */
+const ROWS_AHEAD = 5;
 
 /** The rows of a menu over the picture; the one in focus is kept in its middle. */
 export function MenuList<Row>({
@@ -37,6 +41,11 @@ export function MenuList<Row>({
     dataLength: rows.length,
     viewPosition: MIDDLE,
   });
+  const noteFocus = useFurtherPages({
+    count: rows.length,
+    itemsAhead: ROWS_AHEAD,
+    fetchNext: onEndReached,
+  });
   return (
     <FlatList
       {...listProps}
@@ -46,8 +55,6 @@ export function MenuList<Row>({
       scrollEnabled={false}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[styles.rows, { rowGap: gap }, isAtEdge && styles.clearOfEdge]}
-      onEndReached={onEndReached}
-      onEndReachedThreshold={0.6}
       renderItem={({ item, index }) => (
         <FocusableElement
           focusKey={getKey(item)}
@@ -58,7 +65,10 @@ export function MenuList<Row>({
           isFocusRestorable={false}
           disableZoom
           onEnterPress={() => onPress?.(item)}
-          onFocusChange={getFocusHandler(index)}
+          onFocusChange={(isFocused) => {
+            getFocusHandler(index)(isFocused);
+            noteFocus(index, isFocused);
+          }}
         >
           {(isFocused) => renderRow(item, isFocused)}
         </FocusableElement>

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 
 /** What a card tells all that is drawn inside it. */
-export type CardContextValue = { isActive: boolean; id?: string };
+type CardContextValue = { isActive: boolean; id?: string };
 
 export const CardContext = createContext<CardContextValue>({ isActive: false });
 CardContext.displayName = 'CardContext';

@@ -9,6 +9,8 @@ export type ComponentsContextValue = {
   /** None until the page sets it. */
   filterState?: FilterState;
   setFilterState?: (filterState: FilterState) => void;
+  /** The page that the latest choice leads to is on its way. */
+  isUpdating?: boolean;
   openFilterPanel?: () => void;
   openSortPanel?: () => void;
   closePanels?: () => void;

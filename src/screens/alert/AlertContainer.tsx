@@ -4,7 +4,7 @@ import { withMappedNavigationProps } from '../../navigation/withMappedNavigation
 import { Alert, type AlertProps } from './Alert';
 
 export const PureAlertContainer = (props: AlertProps) => (
-  <ScreenContainer screenName={STACK_NAMES.Alert}>
+  <ScreenContainer screenName={STACK_NAMES.Alert} isLayer>
     <Alert {...props} />
   </ScreenContainer>
 );

@@ -26,6 +26,7 @@ import { theme } from '../../theme/theme';
 import { Button } from '../../ui/components/button/Button';
 import { Error as ErrorView } from '../../ui/components/ErrorView';
 import { LinearGradient } from '../../ui/components/LinearGradient';
+import { NotLoaded } from '../../ui/components/NotLoaded';
 import { PageLoader } from '../../ui/components/PageLoader';
 import { HeroBackground } from '../sections/heroes/HeroBackground';
 import { HeroDetails } from '../sections/heroes/HeroDetails';
@@ -35,7 +36,10 @@ import type { useMultiVideoDataHook } from './useMultiVideoDataHook';
 
 type Model = ReturnType<typeof useMultiVideoDataHook>;
 
-type Props = Pick<Model, 'title' | 'isFetching' | 'error' | 'canPaginate'> & {
+type Props = Pick<
+  Model,
+  'title' | 'isFetching' | 'error' | 'isRefused' | 'onRetry' | 'canPaginate'
+> & {
   playlistId: Id;
   /** The watchlist that led here. */
   watchlistId?: Id;
@@ -65,6 +69,8 @@ export const Playlist = memo(function Playlist({
   title,
   isFetching,
   error,
+  isRefused,
+  onRetry,
   data,
   canPaginate,
   fetchNext,
@@ -97,6 +103,7 @@ export const Playlist = memo(function Playlist({
     );
   }
   if (error && !data?.length) {
+    if (!isRefused) return <NotLoaded onRetry={onRetry} />;
     return (
       <ErrorView
         title={ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE}

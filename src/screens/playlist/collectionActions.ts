@@ -9,7 +9,7 @@ import { playVideoHandler } from '../../navigation/playbackFlow';
 import { ComposedContentType } from '../../plenar/elements';
 
 /** A collection whose first video asks for a sign-in asks for it as a whole. */
-export const getCollectionVideoState = ([first]: readonly ContentItem[]) =>
+const getCollectionVideoState = ([first]: readonly ContentItem[]) =>
   first?.accessLevel === AccessTypes.GRANTED_ON_SIGN_IN ? { accessLevel: first.accessLevel } : {};
 
 type PlayAction = {

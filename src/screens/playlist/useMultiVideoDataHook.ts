@@ -54,8 +54,8 @@ const isPlaylistUnasked = ({ content }: RootState) =>
 
 function usePlaylist(id: Id) {
   const getInfo = useMemo(ContentSelectors.makeGetPlaylistInfoById, []);
-  const { data, isFetching, error } = useStore((state) => getInfo(state, id));
-  return { data: data as Collection | null, isFetching, error };
+  const { data, ...answer } = useStore((state) => getInfo(state, id));
+  return { data: data as Collection | null, ...answer };
 }
 
 function useSeason(id: Id) {
@@ -148,6 +148,8 @@ export function useMultiVideoDataHook({
     heroes,
     canPaginate: data?.videos.paging?.moreDataAvailable ?? false,
     error,
+    isRefused: playlist.isRefused,
+    onRetry: askPlaylist,
     title: data?.title ?? '',
     isFetching,
     videos: data && vods && { ...data.videos, vods },

@@ -59,7 +59,8 @@ export const Buckets = memo(function Buckets({ sectionId, background }: Props) {
   const rows = useMemo(() => getShownRows(combinedBuckets), [combinedBuckets]);
   const hasHeroes = getShownHeroes(heroes).length > 0;
   const isGuideOnTop = isGuideRow(rows[0]);
-  const guide = useEPGBucket({ sectionId, isFetchingNext, buckets: rows });
+  const renewedAt = data.buckets[0]?.renewedAt;
+  const guide = useEPGBucket({ sectionId, isFetchingNext, buckets: rows, renewedAt });
   const [focusedRow] = useState(createFocusedRow);
 
   const followRows = useNextRows(sectionId, data, rows.length, hasHeroes ? -1 : 0);
@@ -93,7 +94,7 @@ export const Buckets = memo(function Buckets({ sectionId, background }: Props) {
     const { bucketId, lastSeenIndex } = guide.focusOnFirstNewChannel ?? {};
     const isFirstNewChannel = bucketId === row.bucketId && lastSeenIndex === row.epgChannelNumber;
     // A channel that is drawn again later leaves the focus where it is.
-    const isFirstOnPage = !hasHeroes && index === FIRST_CHANNEL && focusedRow.get() === null;
+    const isFirstOnPage = !hasHeroes && index === FIRST_CHANNEL;
     return isFirstNewChannel || (isFirstOnPage && !row.isDateSelector);
   };
 
@@ -128,7 +129,8 @@ export const Buckets = memo(function Buckets({ sectionId, background }: Props) {
 
   const renderRow = (row: SectionRow, index: number) => {
     if (!('contentList' in row)) return renderGuideRow(row, index);
-    const isFirstOnPage = index === 0 && !hasHeroes;
+    // A row that came first while the viewer was away leaves the focus where it is.
+    const isFirstOnPage = index === 0 && !hasHeroes && focusedRow.get() === null;
     return (
       <Bucket
         key={getRowKey(row, index)}

@@ -6,7 +6,7 @@ import { withMappedNavigationProps } from '../../navigation/withMappedNavigation
 import { SectionContainer } from './SectionContainer';
 
 /** The one screen of all sections that have none of their own. */
-function CustomSectionScreen({ section = getDefaultRoute(true) }: { section?: string }) {
+function CustomSectionScreen({ section = getDefaultRoute() }: { section?: string }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: what had focus belongs to the section before
   useEffect(() => {
     const route = [...screenFocusKeys.keys()].find((key) =>

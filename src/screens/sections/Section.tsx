@@ -1,8 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
-import { Platform } from '../../core/platform/Platform';
 import { ContentActions } from '../../data/content/actions';
-import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
 import { FocusableElement } from '../../focus/FocusableElement';
 import { FocusKeys } from '../../focus/focusKeys';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
@@ -11,6 +9,7 @@ import { getStore } from '../../store';
 import { GENERIC_ERROR_TEST_ID, GENERIC_TEST_ID } from '../../theme/testIds';
 import { Error as ErrorView } from '../../ui/components/ErrorView';
 import { LoadingCard } from '../../ui/components/LoadingCard';
+import { NotLoaded } from '../../ui/components/NotLoaded';
 import { PageLoader } from '../../ui/components/PageLoader';
 import { Buckets } from './Buckets';
 import { getShownHeroes } from './heroes/shownHeroes';
@@ -34,18 +33,9 @@ const NoContent = ({ sectionId }: { sectionId: string }) => (
 );
 
 const LoadError = ({ sectionId }: { sectionId: string }) => (
-  <ErrorView
-    title={ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE}
-    subtitle={ERROR_DESCRIPTION_LABELS.APPLE_TV_ERROR_MESSAGE}
-    buttons={[
-      {
-        text: BUTTON_LABELS.TRY_AGAIN,
-        focusKey: `${FocusKeys.ERROR_BUTTON}-${BUTTON_LABELS.TRY_AGAIN}-${sectionId}`,
-        onPress: () =>
-          getStore()?.dispatch(ContentActions.fetchContentRequest({ section: sectionId })),
-      },
-    ]}
-    preventSidebarNavigation
+  <NotLoaded
+    focusKey={`${FocusKeys.ERROR_BUTTON}-${BUTTON_LABELS.TRY_AGAIN}-${sectionId}`}
+    onRetry={() => getStore()?.dispatch(ContentActions.fetchContentRequest({ section: sectionId }))}
   />
 );
 
@@ -60,7 +50,6 @@ const SectionLoader = () => (
     <FocusableElement
       focusKey={`${FocusKeys.HIDDEN_FORCE_FOCUS}${FocusKeys.LOADING_INDICATOR}`}
       forceFocus
-      disabled={Platform.isWebBased}
       style={styles.hiddenFocus}
     />
     <PageLoader />

@@ -8,6 +8,7 @@ type State = {
   isFetching: boolean;
   hasRows: boolean;
   hasHeroes: boolean;
+  /** It could not be had; what is refused has no content. */
   hasFailed: boolean;
   /** Screens that wait behind others keep their errors to themselves. */
   isInFront: boolean;
@@ -15,11 +16,11 @@ type State = {
 
 export function getSectionView(state: State): SectionView {
   const { isFetching, hasRows, hasHeroes, hasFailed, isInFront } = state;
-  if (isInFront && !isFetching && !hasRows && !hasHeroes) return 'noContent';
   // What is there stays while it is asked for again, and when that fails.
   if (hasRows || hasHeroes) return 'content';
-  if (isInFront && hasFailed) return 'loadError';
-  return isFetching ? 'loader' : 'content';
+  if (isFetching) return 'loader';
+  if (!isInFront) return 'content';
+  return hasFailed ? 'loadError' : 'noContent';
 }
 
 export const getNoContentTitle = (section: string) =>

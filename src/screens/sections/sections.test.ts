@@ -70,12 +70,12 @@ const nothing = {
 test.each([
   [{ isFetching: true }, 'loader'],
   [{}, 'noContent'],
-  [{ hasFailed: true }, 'noContent'],
+  [{ hasFailed: true }, 'loadError'],
   [{ isInFront: false }, 'content'],
   [{ hasHeroes: true }, 'content'],
   [{ hasHeroes: true, hasFailed: true }, 'content'],
   [{ hasHeroes: true, isFetching: true }, 'content'],
-  [{ isFetching: true, hasFailed: true }, 'loadError'],
+  [{ isFetching: true, hasFailed: true }, 'loader'],
   [{ isFetching: true, hasRows: true }, 'content'],
 ])('a section that is %j shows its %s', (state, view) => {
   expect(getSectionView({ ...nothing, ...state })).toBe(view);

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useContext, useEffect, useRef } from 'react';
 import { AnalyticsContext } from '../../analytics/AnalyticsContext';
 import { SectionEvents } from '../../analytics/events/browsing';
@@ -5,6 +6,7 @@ import { removeProtectedData } from '../../analytics/removeProtectedData';
 import { ContentActions } from '../../data/content/actions';
 import { DEFAULT_SECTION_LOAD_PROPS } from '../../data/content/sectionRequests';
 import { TVEventKeys } from '../../focus/remoteKeys';
+import { currentFocusKeyRef } from '../../focus/state';
 import { useKeyPress } from '../../focus/useKeyPress';
 import { getStore } from '../../store';
 import { customisation } from '../../theme/customisation';
@@ -21,7 +23,8 @@ export function useNextRows(
   firstIndex: number,
 ) {
   const { analytics } = useContext(AnalyticsContext);
-  const { isFetchingNext, lastSeen, moreDataAvailable } = data;
+  const { isFetching, isFetchingNext, lastSeen, moreDataAvailable } = data;
+  const { key: route } = useRoute();
   const focused = useRef(firstIndex);
   const lastRequested = useRef<typeof lastSeen>(undefined);
 
@@ -50,7 +53,14 @@ export function useNextRows(
 
   // On the last row there is no move left to wait for.
   useKeyPress((key) => {
-    if (key === TVEventKeys.down && focused.current >= count - 1) loadMore();
+    if (key !== TVEventKeys.down || focused.current < count - 1) return;
+    const isOnHeroes = currentFocusKeyRef.current.startsWith(route);
+    if (count || moreDataAvailable) loadMore();
+    // The heroes have come without any rows: those may have failed by themselves.
+    else if (isOnHeroes && !isFetching) {
+      const sectionProps = DEFAULT_SECTION_LOAD_PROPS;
+      getStore()?.dispatch(ContentActions.fetchContentRequest({ section, sectionProps }));
+    }
   });
 
   return (index: number) => {

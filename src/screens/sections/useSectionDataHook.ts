@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
+import { isEqual } from '../../core/values';
 import { BucketType } from '../../data/content/enums';
 import { ContentSelectors } from '../../data/content/selectors';
 import type { DenormalizedBucket, SectionState } from '../../data/content/types';
@@ -27,7 +28,9 @@ export const areRowsSame = (
   one.every((row, index) => {
     const twin = other[index];
     const isUnchanged =
-      row.bucketId === twin?.bucketId && row.contentList.length === twin.contentList.length;
+      row.bucketId === twin?.bucketId &&
+      row.renewedAt === twin.renewedAt &&
+      row.contentList.length === twin.contentList.length;
     return row === twin || (isUnchanged && !PROGRAMME_ROWS.includes(row.type));
   });
 
@@ -35,8 +38,6 @@ const isSectionSame = (one: SectionState, other: SectionState) =>
   one.isFetching === other.isFetching &&
   one.isFetchingNext === other.isFetchingNext &&
   one.bucketIds.length === other.bucketIds.length;
-
-const areHeroesSame = (one: Heroes, other: Heroes) => one.length === other.length;
 
 /** The rows with each guide taken apart; the very same list when there is none. */
 export function combineRows(buckets: DenormalizedBucket[]): SectionRow[] {
@@ -54,15 +55,15 @@ export function useSectionDataHook({ sectionId }: { sectionId: string }) {
   const getRows = useMemo(ContentSelectors.makeGetSectionBucketsDenormalized, []);
   const getSection = (state: RootState) => ContentSelectors.getSection(state, sectionId);
   const buckets = useSelector((state: RootState) => getRows(state, sectionId, true), areRowsSame);
-  const heroes = useSelector(
-    (state: RootState) => getSection(state).heroes ?? NO_HEROES,
-    areHeroesSame,
-  );
+  const heroes = useSelector((state: RootState) => getSection(state).heroes ?? NO_HEROES, isEqual);
   const section = useSelector(getSection, isSectionSame);
   const { lastSeen, moreDataAvailable } = useSelector(
     (state: RootState) => getSection(state).paging,
   );
-  const hasFailed = useSelector((state: RootState) => getSection(state).error);
+  const hasFailed = useSelector((state: RootState) => {
+    const { error, isRefused } = getSection(state);
+    return error && !isRefused;
+  });
   const combinedBuckets = useMemo(() => combineRows(buckets), [buckets]);
   return {
     buckets,

@@ -27,7 +27,7 @@ function getStoreName() {
 }
 
 /** Says that this version is served no longer, and leads to the newest one. */
-export function UpgradeComponent() {
+function UpgradeComponent() {
   const { settings } = useRealmSettings();
   const { translate } = useTranslate();
   const [stores] = useState(() => getStoreTable($realm.dataRaw));

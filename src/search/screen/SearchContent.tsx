@@ -134,6 +134,8 @@ export const SearchContent = memo(function SearchContent(props: Props) {
     viewPosition: IN_THE_MIDDLE,
   });
 
+  /** Results come while the viewer types. */
+  const isFirstFocused = Platform.isAndroid && !searchTerm && !didFirstSearch && !isFetching;
   const renderRow = ({ item, index }: { item: Row; index: number }) => (
     <FocusContainer hasBottomMargin>
       <Bucket
@@ -143,7 +145,7 @@ export const SearchContent = memo(function SearchContent(props: Props) {
         section={item.section || SECTION}
         onCardPress={onCardPress}
         onRowFocusChange={Platform.isTVOS ? undefined : scrollTo}
-        shouldFocusFirstRow={index === 0 && Platform.isAndroid && !didFirstSearch && !isFetching}
+        shouldFocusFirstRow={index === 0 && isFirstFocused}
         isLastBucket={index === rows.length - 1}
         isNearFocus
         fetchNextPage={() => {

@@ -20,7 +20,7 @@ const { SEARCH, SUGGESTED_RESULTS } = TRANSLATION_LABELS;
 const ICON = { default: IconName.SEARCH, focused: IconName.SEARCH_FOCUSED };
 
 type Props = {
-  /** Told of the whole text at each change; should keep its identity. */
+  /** Told of the whole text at each change, and when it is confirmed; should keep its identity. */
   onSearch: (text: string) => void;
   focusKey: string;
   /** From then on focus is left to the viewer. */
@@ -61,6 +61,7 @@ export function SearchInput({
             iconSize={Styles.ICON_SIZE_XXLARGE}
             keyboardOverlayType={KeyboardOverlayTypes.BOTTOM}
             onChangeText={onSearch}
+            onValidation={onSearch}
             onFocusChange={setIsFocused}
             placeholder={placeholder}
             accessibilityLabel={

@@ -1,4 +1,4 @@
-import { getErrorStatus } from '../../core/http/answers';
+import { getErrorStatus, isRefusal } from '../../core/http/answers';
 import { $authentication } from '../../core/session';
 import { SessionState } from '../../core/session/sessionState';
 import { ContentApi } from '../../data/content/api';
@@ -10,12 +10,12 @@ import {
 } from '../../data/content/predicates';
 import type { ContentItem } from '../../data/content/types';
 import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
-import { ALERTS, TRANSLATION_LABELS } from '../../i18n/labelKeys';
+import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { navigate } from '../../navigation/navigationService';
 import { openPlaylist } from '../../navigation/openPlaylist';
 import { openSeries, playVideoHandler } from '../../navigation/playbackFlow';
 import { STACK_NAMES } from '../../navigation/routeConstants';
-import { showAlert } from '../../navigation/showAlert';
+import { tell, tellFailure } from '../../navigation/tell';
 
 type Failure = { title: string; subtitle: string; errorCode?: string };
 
@@ -23,11 +23,6 @@ const NOT_ALLOWED: Failure = {
   title: ERROR_TITLE_LABELS.EVENT_NOT_AVAILABLE_IN_TERRITORY,
   subtitle: ERROR_DESCRIPTION_LABELS.YOU_ARE_NOT_ALLOWED,
   errorCode: 'ATV-003',
-};
-
-const UNANSWERED: Failure = {
-  title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE,
-  subtitle: ERROR_DESCRIPTION_LABELS.DEFAULT_ERROR_MESSAGE,
 };
 
 const FAILURES: Partial<Record<number, Failure>> = {
@@ -68,10 +63,8 @@ export async function openResult(item: ContentItem, isPlaylistCard: boolean): Pr
     else if (isContentVodSeries(item)) await openSeries(item.id);
     else await play(item);
   } catch (error) {
-    const status = getErrorStatus(error);
-    showAlert({
-      ...(status ? (FAILURES[status] ?? NOT_ALLOWED) : UNANSWERED),
-      buttons: [{ text: ALERTS.OK, dismissAlert: true }],
-    });
+    const failure = FAILURES[getErrorStatus(error) ?? 0] ?? (isRefusal(error) && NOT_ALLOWED);
+    if (failure) tell(failure);
+    else tellFailure();
   }
 }

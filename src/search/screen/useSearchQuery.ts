@@ -10,9 +10,8 @@ import { delay } from '../../core/platform/platformHelpers';
 import { ERROR_TITLE_LABELS } from '../../data/overlay/model';
 import { getRealmFacetFilters, getSearchFilters } from '../../data/search/hosted/filters';
 import { LegacySearchActions } from '../../data/search/searchActions';
-import { ALERTS } from '../../i18n/labelKeys';
 import { useKeyboardOverlay } from '../../keyboard/contexts';
-import { showAlert } from '../../navigation/showAlert';
+import { tell } from '../../navigation/tell';
 import {
   IS_TEST_ERROR_ALERT_ENABLED,
   SEARCH_INPUT_DEBOUNCE_TIME,
@@ -24,10 +23,7 @@ async function showTestError(closeKeyboard: () => void) {
   sendError(new Error('Comcast test error'));
   closeKeyboard();
   await delay(500);
-  showAlert({
-    title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE,
-    buttons: [{ text: ALERTS.OK, dismissAlert: true }],
-  });
+  tell({ title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE });
 }
 
 /**

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import {
   FlatList,
   LayoutAnimation,
+  type LayoutChangeEvent,
   type StyleProp,
   StyleSheet,
   View,
@@ -57,6 +58,39 @@ function EventListScrollbar({ total, current }: { total: number; current: number
   );
 }
 
+/**
+ * Scrolls a fight into sight whole, also once it has grown, with an open one below it, and the one
+ * before it as long as there is room.
+ */
+function useWholeCards(
+  scrollTo: ReturnType<typeof useFocusScroll>['scrollTo'],
+  openIndex?: number,
+) {
+  const area = useRef<View>(null);
+  const room = useRef(Styles.DEVICE_HEIGHT);
+  const heights = useRef<number[]>([]);
+  const shown = useRef(0);
+  const latestOpen = useRef(openIndex);
+  latestOpen.current = openIndex;
+
+  const show = (index: number) => {
+    shown.current = index;
+    const end = latestOpen.current === index + 1 ? index + 2 : index + 1;
+    const wanted = heights.current.slice(Math.max(0, index - 1), end);
+    const hasRoom = wanted.reduce((sum, height) => sum + height, 0) <= room.current;
+    scrollTo(hasRoom ? Math.max(0, index - 1) : index, { viewPosition: 0 });
+  };
+  const measureArea = () =>
+    area.current?.measureInWindow((_x, y) => {
+      room.current = Styles.DEVICE_HEIGHT - y - Styles.GUTTER_SMALL;
+    });
+  const noteHeight = (index: number, { nativeEvent }: LayoutChangeEvent) => {
+    heights.current[index] = nativeEvent.layout.height;
+    if (index === shown.current) show(index);
+  };
+  return { area, measureArea, noteHeight, show };
+}
+
 /** The fights of an evening. A press opens one, and closes the one before. */
 export function EventList({
   data,
@@ -68,12 +102,11 @@ export function EventList({
   const { translate } = useTranslate();
   const { listProps, scrollTo } = useFocusScroll<SubEvent>({ dataLength: data.length });
   const [currentIndex, setCurrentIndex] = useState(0);
+  const [openIndex, setOpenIndex] = useState<number>();
+  const { area, measureArea, noteHeight, show } = useWholeCards(scrollTo, openIndex);
   const latestIndex = useRef(currentIndex);
   latestIndex.current = currentIndex;
-  const [openIndex, setOpenIndex] = useState<number>();
   const fighters = useStore(FighterProfileSelectors.getData).data ?? [];
-  /** The card before it stays in sight, whole: there is room for an open card and a closed one. */
-  const show = (index: number) => scrollTo(Math.max(0, index - 1), { viewPosition: 0 });
   const open = (index?: number) => {
     // Cards move as one opens or closes, and the list follows the one in focus.
     LayoutAnimation.configureNext(OPENING, () => show(latestIndex.current));
@@ -102,6 +135,7 @@ export function EventList({
       focusKey={FocusKeys.EVENT_LIST}
       shouldStealFocus={shouldStealFocus}
       isFocusBoundary={holdFocus}
+      preferredChildFocusKey={`${FocusKeys.EVENT_LIST}-${data[currentIndex]?.id}`}
     >
       <View style={[styles.row, outerStyle]} trapFocusLeft={holdFocus} trapFocusRight={holdFocus}>
         <View style={styles.column}>
@@ -109,7 +143,7 @@ export function EventList({
             {translate(TRANSLATION_LABELS.TV_FIGHTER_STATS_CTA).toUpperCase()}
           </Text>
           <FocusGuide autoFocus isEnabledForAndroid>
-            <View trapFocusUp trapFocusDown>
+            <View ref={area} trapFocusUp trapFocusDown onLayout={measureArea}>
               <FlatList
                 {...listProps}
                 data={data}
@@ -121,7 +155,7 @@ export function EventList({
                 ListFooterComponent={<View style={styles.footer} />}
                 style={styles.list}
                 renderItem={({ item, index }) => (
-                  <View style={styles.card}>
+                  <View style={styles.card} onLayout={(event) => noteHeight(index, event)}>
                     <FocusableElement
                       focusKey={`${FocusKeys.EVENT_LIST}-${item.id}`}
                       accessibilityLabel={item.title}

@@ -19,7 +19,7 @@ import {
 const PHOTO_HEIGHT = 800;
 /** Smaller figures can't be read from a sofa. */
 const LEAST_FONT_SIZE = Styles.DEVICE_HEIGHT / 45;
-export const fighterStatsContainerHeight = Styles.DEVICE_HEIGHT * 0.536;
+const fighterStatsContainerHeight = Styles.DEVICE_HEIGHT * 0.536;
 
 /** Keeps the height of a row in which neither fighter has anything. */
 const BLANK = '\u00A0';
@@ -78,7 +78,7 @@ function getLabel(group: Group, key: string) {
   return key;
 }
 
-export const getImageSrc = (url: string | undefined, corner: string) => {
+const getImageSrc = (url: string | undefined, corner: string) => {
   if (url) return getSourceImage(url, 'AUTO', PHOTO_HEIGHT);
   return corner === FightCorner.RED ? assets.profilePlaceholderRed : assets.profilePlaceholderBlue;
 };

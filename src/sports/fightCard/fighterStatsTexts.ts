@@ -17,7 +17,7 @@ export function convertTextToUppercase(key: string, value: Value): string {
 }
 
 /** A result that has no label of its own is written as the service names it. */
-export function translateOrPrettyPrint(key: string, translate: Translate): string {
+function translateOrPrettyPrint(key: string, translate: Translate): string {
   const text = translate(key);
   return MISSING_LABEL.test(text) ? convertToPascalCase(key) : text;
 }

@@ -5,7 +5,7 @@ import { Styles } from '../../theme/styles';
 import * as Drawings from './drawings';
 import { EventType, PeriodName } from './types';
 
-export const ICON_SIZE_MATCH_STATS = em(4.5);
+const ICON_SIZE_MATCH_STATS = em(4.5);
 
 const whole = { width: ICON_SIZE_MATCH_STATS, height: ICON_SIZE_MATCH_STATS };
 const smaller = { width: 0.8 * ICON_SIZE_MATCH_STATS, height: 0.8 * ICON_SIZE_MATCH_STATS };

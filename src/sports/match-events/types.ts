@@ -1,20 +1,5 @@
 import type { Id } from '../../data/content/types';
 
-export const GameStatus = {
-  UPCOMING: 'UPCOMING',
-  LIVE: 'LIVE',
-  DVR: 'LIVEDVR',
-  FINAL: 'FINAL',
-  PENDING: 'PENDING',
-  SCHEDULED: 'SCHEDULED',
-  INPROGRESS: 'INPROGRESS',
-  BREAK: 'BREAK',
-  AWARDED: 'AWARDED',
-  POSTPONED: 'POSTPONED',
-  CANCELED: 'CANCELED',
-  SUSPENDED: 'SUSPENDED',
-} as const;
-
 export const EventType = {
   END_PHASE: 'END_PHASE',
   GOAL: 'GOAL',

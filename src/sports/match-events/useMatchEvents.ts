@@ -17,7 +17,7 @@ const NONE: MatchEventRecord[] = [];
 const toEvents = (list: unknown): MatchEventRecord[] =>
   Array.isArray(list) ? list.filter((event) => event?.id !== undefined) : NONE;
 
-export const fetchInitialData = (apiHost: string, matchId: Id) =>
+const fetchInitialData = (apiHost: string, matchId: Id) =>
   parsedAnswer<MatchInitialData>(
     http().get(`${apiHost}/matches/${encodeURIComponent(matchId)}.json`, { useAuth: false }),
   );

@@ -10,7 +10,7 @@ import { type CueClassNames, drawCue } from './drawCue';
 import { keepApart } from './keepApart';
 import type { RawTextTrack } from './TextTrackCueHelpers';
 
-export type HtmlTextTrackListConfig = CueClassNames & {
+type HtmlTextTrackListConfig = CueClassNames & {
   createLogger: CreateLogger;
   displaySettings: Observable<TextTrackDisplaySettings>;
   textTrackContainer: HTMLElement | string;

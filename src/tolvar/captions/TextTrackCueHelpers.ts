@@ -60,12 +60,6 @@ const KINDS: readonly string[] = Object.values(TextTrackKinds);
 export const parseTextTrackKind = (kind?: string): string =>
   kind !== undefined && KINDS.includes(kind) ? kind : TextTrackKinds.SUBTITLES;
 
-export const isTextTrack = (track: object): track is TextTrack =>
-  'activeCues' in track &&
-  track.activeCues !== undefined &&
-  'cues' in track &&
-  track.cues !== undefined;
-
 export const isTextTrackEqual = (track: ParsedTextTrack, other?: ParsedTextTrack): boolean =>
   !!other &&
   track.kind === other.kind &&

@@ -1,7 +1,7 @@
 import { type Observable, Subject, Subscription } from 'rxjs';
 
 /** As browsers and engines keep their tracks. */
-export type TrackList<Raw> = Iterable<Raw> | ArrayLike<Raw>;
+type TrackList<Raw> = Iterable<Raw> | ArrayLike<Raw>;
 
 type Hooks<Raw, Parsed, List extends TrackList<Raw>> = {
   trackListSource: Observable<List | undefined>;

@@ -34,6 +34,13 @@ it.each([
   expect(keepCueRules(extractStyles(written, S), S)).toBe(expected);
 });
 
+it('a long style sheet without a rule keeps no television busy', () => {
+  const start = performance.now();
+  for (const text of ['x', 'a ', '/*']) expect(keepCueRules(text.repeat(200_000), S)).toBe('');
+  // Searched anew from each place it would take a minute.
+  expect(performance.now() - start).toBeLessThan(5000);
+});
+
 it.each([
   [30, 'left', 70, 30],
   [30, 'right', 30, 0],

@@ -6,6 +6,9 @@ import {
   mapCueAlignToTextAlign,
 } from './TextTrackCueHelpers';
 
+export const TEXT_WRAPPER_CONTAINER_CLASSNAME = 'kq-text-track__wrapper-container';
+export const TEXT_TRACK_TEXT_CLASSNAME = 'kq-text-track__text';
+
 export type CueClassNames = {
   /** Whether the rules of the caption file are to reach the cue. */
   enableWebVttStylesWithHtmlTextTracks: boolean;
@@ -44,13 +47,13 @@ const joined = (...names: (string | false | undefined)[]) => names.filter(Boolea
 export function drawCue(cue: TextTrackCue, classNames: CueClassNames): HTMLElement {
   const container = document.createElement('div');
   container.className = joined(
-    'kq-text-track__wrapper-container',
+    TEXT_WRAPPER_CONTAINER_CLASSNAME,
     classNames.htmlTextTrackVttCueClassName,
   );
   const wrapper = document.createElement('div');
   if (classNames.enableWebVttStylesWithHtmlTextTracks) wrapper.className = 'kq-text-track__wrapper';
   const text = document.createElement('span');
-  text.className = joined('kq-text-track__text', classNames.htmlTextTrackTextTrackCueClassName);
+  text.className = joined(TEXT_TRACK_TEXT_CLASSNAME, classNames.htmlTextTrackTextTrackCueClassName);
   if (isVttCue(cue)) {
     text.append(cue.getCueAsHTML());
     place(container, cue);

@@ -13,19 +13,25 @@ const isSafe = (css: string) => !RISKS.test(css) && !/["']/.test(css.replace(STR
  * any other rule would hold for the whole page.
  */
 export function keepCueRules(css: string, scopeSelector: string): string {
-  const rules = css.replace(/\/\*[\s\S]*?\*\//g, '').matchAll(/([^{}]+)\{([^{}]*)\}/g);
-  return Array.from(rules, ([, selectors = '', body = '']) => {
-    if (!selectors.trim().startsWith(`${scopeSelector} `) || !isSafe(selectors)) return '';
-    const scoped = selectors
-      .split(',')
-      .map((selector) => selector.trim())
-      .map((each) => (each.startsWith(`${scopeSelector} `) ? each : `${scopeSelector} ${each}`));
-    const declarations = body
-      .split(';')
-      .filter((declaration) => PROPERTY.test(declaration) && isSafe(declaration))
-      .map((declaration) => `${declaration.trim()};`);
-    return declarations.length ? `${scoped.join(', ')} { ${declarations.join(' ')} }` : '';
-  })
+  // Split, not matched: of a long text without braces each place would be searched to its end.
+  const rules = css
+    .replace(/\/\*[\s\S]*?(\*\/|$)/g, '')
+    .split('}')
+    .slice(0, -1);
+  return rules
+    .map((rule) => {
+      const [selectors = '', body = ''] = rule.split('{').slice(-2);
+      if (!selectors.trim().startsWith(`${scopeSelector} `) || !isSafe(selectors)) return '';
+      const scoped = selectors
+        .split(',')
+        .map((selector) => selector.trim())
+        .map((each) => (each.startsWith(`${scopeSelector} `) ? each : `${scopeSelector} ${each}`));
+      const declarations = body
+        .split(';')
+        .filter((declaration) => PROPERTY.test(declaration) && isSafe(declaration))
+        .map((declaration) => `${declaration.trim()};`);
+      return declarations.length ? `${scoped.join(', ')} { ${declarations.join(' ')} }` : '';
+    })
     .filter(Boolean)
     .join('\n');
 }

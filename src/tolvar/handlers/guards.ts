@@ -1,4 +1,3 @@
-import type { AsyncHandlerDefinition } from '../player/config';
 import { CanPlaySource } from '../player/enums';
 import { FALLBACK_HANDLER_ID } from '../player/FallbackHandler';
 import type { StreamHandler } from '../player/types';
@@ -29,14 +28,6 @@ export const isChromecastHandler = hasId(CHROMECAST_HANDLER_ID);
 export const isHlsHandler = hasId(HLS_HANDLER_ID);
 export const isDashHandler = hasId(DASH_HANDLER_ID);
 export const isShakaHandler = hasId(SHAKA_HANDLER_ID);
-
-/** Tells a definition whose handler is still to be loaded. */
-export const isAsyncHandlerDefinition =
-  (id: string) =>
-  (definition: object): definition is AsyncHandlerDefinition =>
-    (definition as Partial<AsyncHandlerDefinition>).id === id;
-export const isAsyncDashHandlerDefinition = isAsyncHandlerDefinition(DASH_HANDLER_ID);
-export const isAsyncShakaHandlerDefinition = isAsyncHandlerDefinition(SHAKA_HANDLER_ID);
 
 const canPlay = (types: RegExp) => (type: string) =>
   types.test(type) ? CanPlaySource.PROBABLY : CanPlaySource.NO;

@@ -6,7 +6,7 @@ import { updateStyle } from './page';
 import { useResizeObserver } from './useResizeObserver';
 import './layers.css';
 
-export type ContentOverlayProps = {
+type ContentOverlayProps = {
   player: Player;
   resizeBehaviour?: 'content' | 'auto';
   /** The text grows with the picture. */

@@ -5,8 +5,6 @@ import './layers.css';
 export const TEXT_CONTAINER_CLASSNAME = 'kq-text-track';
 export const TEXT_WRAPPER_CLASSNAME = 'kq-text-track__wrapper';
 export const TEXT_WRAPPER_CLASSNAME_DEFAULT = 'kq-text-track__wrapper--default';
-export const TEXT_WRAPPER_CONTAINER_CLASSNAME = 'kq-text-track__wrapper-container';
-export const TEXT_TRACK_TEXT_CLASSNAME = 'kq-text-track__text';
 
 export type TextTrackProps = {
   id?: string;

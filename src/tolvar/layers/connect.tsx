@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react';
-import { usePlayerContext } from '../container/usePlayerContext';
 import { removeUndefinedProps } from '../player/helpers';
 
 /**
@@ -15,14 +14,5 @@ export function connect<P extends object>(
     return derived ? (
       <Component {...({ ...derived, ...removeUndefinedProps(given) } as P)} />
     ) : null;
-  };
-}
-
-/** The operation of a button, after which the controls stay for another while. */
-export function useAndShow(operation: () => void) {
-  const { activateOverlayTimed } = usePlayerContext().overlayStates;
-  return () => {
-    operation();
-    activateOverlayTimed();
   };
 }

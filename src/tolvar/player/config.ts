@@ -30,10 +30,10 @@ export type AsyncHandlerDefinition<C = unknown> = {
   loadHandler(): Promise<HandlerClass<C>>;
   config?: C;
 };
-export type SyncHandlerDefinition<C = unknown> = { Handler: HandlerClass<C>; config?: C };
+type SyncHandlerDefinition<C = unknown> = { Handler: HandlerClass<C>; config?: C };
 export type HandlerDefinition = SyncHandlerDefinition | AsyncHandlerDefinition;
 
-export type PluginClass<C, P extends Plugin = Plugin> = new (player: Player, config: C) => P;
+type PluginClass<C, P extends Plugin = Plugin> = new (player: Player, config: C) => P;
 export type PluginDefinition = { name: string; Plugin: PluginClass<unknown>; config?: unknown };
 
 export type PlayerConfig = {

@@ -109,23 +109,6 @@ export type TrackListEvents = ValueOf<typeof TrackListEvents>;
 export const LogoPositions = named('TOP_LEFT', 'TOP_RIGHT', 'BOTTOM_LEFT', 'BOTTOM_RIGHT');
 export type LogoPositions = ValueOf<typeof LogoPositions>;
 
-/** The values end class names. */
-export const AnnotationPosition = { TOP: 'top', CENTER: 'center', BOTTOM: 'bottom' } as const;
-export type AnnotationPosition = ValueOf<typeof AnnotationPosition>;
-
-/** `key` of a keyboard event. */
-export const KeyCode = {
-  ARROW_UP: 'ArrowUp',
-  ARROW_DOWN: 'ArrowDown',
-  ARROW_LEFT: 'ArrowLeft',
-  ARROW_RIGHT: 'ArrowRight',
-  ENTER: 'Enter',
-  ESCAPE: 'Escape',
-  TAB: 'Tab',
-  SPACE: ' ',
-} as const;
-export type KeyCode = ValueOf<typeof KeyCode>;
-
 export const ConsentCookie = {
   EU_PUB_CONSENT_V2: 'eupubconsent-v2',
   EU_CONSENT_V2: 'euconsent-v2',

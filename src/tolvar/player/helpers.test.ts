@@ -5,11 +5,7 @@ import { EventProxy } from './EventProxy';
 import { CanPlaySource } from './enums';
 import { createLocalizationService } from './localization';
 import { chooseHandler, detectContentType } from './sources';
-import {
-  formatDateCountdown,
-  getContentTimeFromStreamTime,
-  getStreamTimeFromContentTime,
-} from './time';
+import { getContentTimeFromStreamTime, getStreamTimeFromContentTime } from './time';
 import { dvrMiddleware, linearDvrMiddleware } from './timeline';
 
 it('content time stands still in a break, and leads behind it once it was watched', () => {
@@ -23,17 +19,6 @@ it('content time stands still in a break, and leads behind it once it was watche
     50, 100, 100, 100, 110, 170, 175,
   ]);
   expect([50, 100, 110, 170, 175].map(toStream)).toEqual([50, 130, 140, 200, 215]);
-});
-
-it('counts down to a date, and not below it', () => {
-  const now = new Date('2026-01-01T00:00:00Z');
-  expect(formatDateCountdown(new Date('2026-01-03T04:05:06Z'), now)).toEqual({
-    days: 2,
-    hours: 4,
-    minutes: 5,
-    seconds: 6,
-  });
-  expect(formatDateCountdown(now, new Date('2026-01-03')).seconds).toBe(0);
 });
 
 it.each([

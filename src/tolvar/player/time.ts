@@ -1,7 +1,5 @@
 import type { AdBreak, Range } from './types';
 
-export const SECONDS_PER_HOUR = 3600;
-
 export function clamp(value: number, min: number, max: number): number {
   return Math.max(min, Math.min(max, value));
 }
@@ -30,16 +28,5 @@ export function getContentRangeFromStreamRange(range: Range, breaks: readonly Ad
   return {
     start: getContentTimeFromStreamTime(range.start, breaks),
     end: getContentTimeFromStreamTime(range.end, breaks),
-  };
-}
-
-/** What is left until the date. */
-export function formatDateCountdown(date: Date, now: Date) {
-  const left = Math.max(0, Math.floor((date.getTime() - now.getTime()) / 1000));
-  return {
-    days: Math.floor(left / (24 * SECONDS_PER_HOUR)),
-    hours: Math.floor(left / SECONDS_PER_HOUR) % 24,
-    minutes: Math.floor(left / 60) % 60,
-    seconds: left % 60,
   };
 }

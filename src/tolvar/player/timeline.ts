@@ -2,7 +2,7 @@ import type { Player } from './Player';
 import type { Range, StreamHandler } from './types';
 
 /** In media time. Stream time is media time less the origin. */
-export type Timeline = { isLive: boolean; canDvr: boolean; range: Range; origin: number };
+type Timeline = { isLive: boolean; canDvr: boolean; range: Range; origin: number };
 
 /** Bends the timeline on its way from the handler. */
 export type TimelineMiddleware = (timeline: Timeline, player: Player) => Timeline;

@@ -6,7 +6,6 @@ import type { Player } from '../player/Player';
 import type { Plugin } from '../player/types';
 import type { GoogleImaClientSidePlugin, GoogleImaDaiPlugin } from './ads/googleIma';
 import type { YospaceSsaiPluginEvents } from './ads/yospace';
-import type { MuxPlugin } from './mux/MuxPlugin';
 
 /*
  * What others need to know about the plug-ins without loading them: import no plug-in here, types
@@ -43,9 +42,7 @@ export type AdState = Pick<
 export const AdPluginEvents = { AD_STATE_CHANGE: 'adstatechange' } as const;
 
 /** Whoever plays ads, whatever its source. During a break it also tells each second. */
-export interface AdPlugin
-  extends Plugin,
-    Pick<EventProxy<{ adstatechange: undefined }>, 'on' | 'off'> {
+interface AdPlugin extends Plugin, Pick<EventProxy<{ adstatechange: undefined }>, 'on' | 'off'> {
   getAdState(): AdState;
   skipCurrentAd(): void;
 }
@@ -103,8 +100,6 @@ export const isGoogleImaDaiPlugin = hasId<GoogleImaDaiPlugin>(GOOGLE_IMA_DAI_PLU
 
 export const isAdPlugin = (plugin: Plugin): plugin is AdPlugin =>
   typeof (plugin as Partial<AdPlugin>).getAdState === 'function';
-
-export const isMuxPlugin = hasId<MuxPlugin>(MUX_PLUGIN_ID);
 
 export const isReplayPlugin = hasId<ReplayPlugin>(REPLAY_PLUGIN_ID);
 

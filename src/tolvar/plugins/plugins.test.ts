@@ -158,7 +158,7 @@ it('of a channel only the programme can be watched, from its start to its end', 
 const languages = ['en', 'fr'].map((lang, id) => ({ id, lang, label: lang }));
 const captions = ['en', 'de'].map((lang) => ({ kind: 'subtitles', lang, label: lang }));
 
-it('a sound that needs captions has them, and gives back what the viewer had before', async () => {
+it('a sound that needs captions has them where the viewer reads none', async () => {
   const player = playerFor(
     { audioTracks: languages, textTracks: captions },
     addSubtitlePolicyPlugin('subtitle-policy', { subtitlePolicy: { fr_FR: 'en_US' } }),
@@ -174,6 +174,9 @@ it('a sound that needs captions has them, and gives back what the viewer had bef
   expect(shown()).toBe('en');
   player.setCurrentAudioTrack(languages[0]);
   expect(shown()).toBeUndefined();
+  player.setCurrentTextTrack(captions[1]);
+  player.setCurrentAudioTrack(languages[1]);
+  expect(shown()).toBe('de');
 });
 
 it('the next player begins as the viewer left the last one', async () => {

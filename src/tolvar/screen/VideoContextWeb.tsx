@@ -82,7 +82,7 @@ const DEFAULTS: VideoContext = {
   togglePlayPause: nothing,
 };
 
-export const VideoContextWeb = createContext(new TrackedStore(DEFAULTS));
+const VideoContextWeb = createContext(new TrackedStore(DEFAULTS));
 
 /**
  * What the web player's screen offers to those drawn over its picture. They are drawn again when a

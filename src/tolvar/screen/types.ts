@@ -3,6 +3,7 @@ import type { StreamTypes } from '../../data/playback/playable';
 import type { StreamEntry, StreamInfo } from '../../data/playback/video/types';
 import type { LogoOptions } from '../../data/playback/watermark';
 import type { PastProgramme, PlayerFacts } from '../../playback/native-player/types';
+import type { Place } from '../../playback/session/resumePosition';
 import type { HeroPlayer } from '../../ui/HeroVideoContext';
 import type { Player } from '../player/Player';
 import type { VideoContext, WebVideo } from './VideoContextWeb';
@@ -28,11 +29,8 @@ export type ChosenStream = {
   streamUrlRequestedAt?: number;
 };
 
-/** The languages that were heard and read last; without captions they were off. */
-export type ChosenTracks = { audio?: string; captions?: string };
-
 /** What the page hands to the player. */
-export type VideoPlayerWrapperProps = ChosenStream &
+export type WebPlayerWrapperProps = ChosenStream &
   Pick<
     VideoContext,
     | 'tracks'
@@ -44,14 +42,14 @@ export type VideoPlayerWrapperProps = ChosenStream &
     | 'loadPreviousVideo'
     | 'playNewVideo'
   > & {
-    /** A live item's `watchProgress` is a moment in epoch milliseconds, another's are seconds. */
     video: WebVideo;
     isLive: boolean;
     /** Start at the stored position. */
     customStart?: boolean;
-    /** Where the item is taken up again after an interruption. */
-    chosenTracks?: ChosenTracks;
-    onTracksLeft: (id: Id, tracks: ChosenTracks) => void;
+    /** Where the picture was before a break or an error. */
+    leftAt?: Place['at'];
+    /** Where the viewer was when the picture went. */
+    onPlaceLeft: (place: Place) => void;
     /** A programme that is over and is watched again. */
     pastProgramme?: PastProgramme;
     logoOptions?: LogoOptions | null;

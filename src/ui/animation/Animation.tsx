@@ -6,14 +6,12 @@ import {
   type AnimationConfig,
   type FadeInConfig,
   getFadeInConfig,
-  getScaleConfig,
-  getWidthConfig,
   type Overrides,
   type ScaleConfig,
   type WidthConfig,
 } from './configs';
 
-type DrawnProps = {
+export type DrawnProps = {
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children?: ReactNode;
@@ -114,29 +112,6 @@ export const AnimateFadeIn = ({
   ...effect
 }: DrawnProps & Overrides<FadeInConfig>) => (
   <Animation configs={[getFadeInConfig(effect)]} style={style} testID={testID}>
-    {children}
-  </Animation>
-);
-
-/** Zooms to the size of what has focus with `toValue` 1, and back with 0. */
-export const AnimateScale = ({
-  style,
-  testID,
-  children,
-  ...effect
-}: DrawnProps & Overrides<ScaleConfig>) => (
-  <Animation configs={[getScaleConfig(effect)]} style={style} testID={testID}>
-    {children}
-  </Animation>
-);
-
-export const AnimateWidth = ({
-  style,
-  testID,
-  children,
-  ...effect
-}: DrawnProps & Overrides<WidthConfig>) => (
-  <Animation canBeDegraded={false} configs={[getWidthConfig(effect)]} style={style} testID={testID}>
     {children}
   </Animation>
 );

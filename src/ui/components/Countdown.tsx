@@ -5,6 +5,7 @@ import { useTranslate } from '../../i18n/TranslationContext';
 import { Styles } from '../../theme/styles';
 import { EVENTS_PAGE_ID } from '../../theme/testIds';
 import { theme } from '../../theme/theme';
+import { Figures } from './Figures';
 import { Text } from './Text';
 
 const SECOND = 1000;
@@ -84,7 +85,7 @@ function CountdownView({ time, ...props }: Omit<Props, 'startDate'> & { time: Ti
               unit !== 'seconds' && { marginEnd: timeBoxMarginRight },
             ]}
           >
-            <Text style={props.digitTextStyle ?? styles.digits}>{time[unit]}</Text>
+            <Figures value={time[unit]} style={props.digitTextStyle ?? styles.digits} />
             <Text style={props.unitTextStyle ?? styles.unit}>
               {getCountdownLabel(time[unit], unit, props, translate)}
             </Text>

@@ -16,6 +16,7 @@ import { NavigationDirection } from '../../focus/remoteKeys';
 import { TextToSpeech } from '../../focus/textToSpeech';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
+import { isInApp } from '../../navigation/navigationHelpers';
 import { getActiveRoute, getActiveStackName, navigate } from '../../navigation/navigationService';
 import { openDefaultSection } from '../../navigation/openDefaultSection';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
@@ -52,10 +53,7 @@ type Props = {
   subheadingStyles?: StyleProp<TextStyle>;
 };
 
-export function getTrapFocusProps(
-  preventSidebarNavigation = false,
-  allowVerticalNavigation = false,
-) {
+function getTrapFocusProps(preventSidebarNavigation = false, allowVerticalNavigation = false) {
   const { isRTL } = I18nManager;
   return {
     trapFocusUp: !allowVerticalNavigation,
@@ -66,7 +64,7 @@ export function getTrapFocusProps(
 }
 
 /** Where focus may not leave the buttons; while an overlay is open, nowhere. */
-export function getBoundaryDirections(
+function getBoundaryDirections(
   preventSidebarNavigation = false,
   allowVerticalNavigation = false,
 ): NavigationDirection[] | undefined {
@@ -196,7 +194,7 @@ function ErrorView({
             )}
           >
             <View style={styles.buttons} testID={GENERIC_ERROR_TEST_ID.ERROR_BUTTON}>
-              {$error.shouldShowDefaultButton ? (
+              {$error.shouldShowDefaultButton && isInApp() ? (
                 // It takes the place, and so the focus, of what was pressed too often.
                 <HomeButton
                   forceFocus={!buttons.some(({ noForceFocus }) => noForceFocus) && !isOverlayOpen()}

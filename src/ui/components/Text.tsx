@@ -6,7 +6,6 @@ import {
   type TextProps,
   type TextStyle,
 } from 'react-native';
-import { getLastLineRoom } from '../../theme/lastLine';
 import { getReading } from '../../theme/reading';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
@@ -14,16 +13,20 @@ import { AnimatedText } from '../animation/AnimatedViews';
 
 const REDUCED_FONT_RATIO = 0.8;
 
-/** A text that fits into the direction of the app, whatever letters it is made of. */
+/**
+ * A text that fits into the direction of the app, whatever letters it is made of. One whose style
+ * names its own direction keeps it.
+ */
 export const RTLReadyText = memo(function RTLText({ children, style, ...props }: TextProps) {
-  if (!I18nManager.isRTL) {
+  const { textAlign, writingDirection } = StyleSheet.flatten(style) ?? {};
+  if (!I18nManager.isRTL || writingDirection) {
     return (
       <AnimatedText {...props} style={style}>
         {children}
       </AnimatedText>
     );
   }
-  const reading = getReading(children, StyleSheet.flatten(style)?.textAlign);
+  const reading = getReading(children, textAlign);
   // Beside a mark of its own, browsers may leave a letter of the last text standing.
   const isPlain = typeof children === 'string';
   return (
@@ -57,7 +60,7 @@ export const Text = memo(function Text({
       numberOfLines={numberOfLines}
       ellipsizeMode={numberOfLines && numberOfLines > 1 ? 'tail' : undefined}
       {...props}
-      style={[look, getLastLineRoom(look, numberOfLines)]}
+      style={look}
     />
   );
 });

@@ -29,12 +29,12 @@ export type ErrorPayload = {
   navigation?: OverlayNavigation;
 };
 
-export const parsePayload = (code?: ERROR_CODES) => ({
+const parsePayload = (code?: ERROR_CODES) => ({
   title: getOverlayTitle(code),
   message: getOverlayMessage(code),
 });
 
-export const onPressBack = () => navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute());
+const onPressBack = () => navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute());
 
 /** Says what went wrong, and how to go on. */
 export function ErrorOverlay({ payload }: { payload: ErrorPayload }) {

@@ -4,7 +4,7 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { useMemo } from 'react';
-import { Alert, FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { localeId } from '../../core/localeId';
 import { Platform } from '../../core/platform/Platform';
@@ -21,6 +21,7 @@ import { useTranslate } from '../../i18n/TranslationContext';
 import { useLabels } from '../../i18n/useLabels';
 import { CountryFlag } from '../../icons/CountryFlag';
 import { useAppState } from '../../navigation/appState';
+import { tell } from '../../navigation/tell';
 import { em } from '../../theme/em';
 import { Styles } from '../../theme/styles';
 import { LANGUAGE_TOGGLE_OVERLAY_ID } from '../../theme/testIds';
@@ -54,12 +55,7 @@ type OptionProps = RealmLanguage & {
   onLanguageSelect: (locale: string) => void;
 };
 
-export function LanguageToggleOption({
-  language,
-  region,
-  forceFocus,
-  onLanguageSelect,
-}: OptionProps) {
+function LanguageToggleOption({ language, region, forceFocus, onLanguageSelect }: OptionProps) {
   const label = `${spell(language)}${region ? `- ${spell(region)}` : ''}`;
   return (
     <Button
@@ -96,7 +92,6 @@ export function LanguageToggleOverlay({ payload }: { payload: { navigation: Navi
   const languages = useMemo(() => orderLanguages(realmLanguages, Platform.formattedLocale), []);
 
   const choose = async (locale: string) => {
-    const before = Platform.locale();
     startClosingOverlay(true);
     try {
       if ($authentication.isLoggedIn) {
@@ -117,11 +112,10 @@ export function LanguageToggleOverlay({ payload }: { payload: { navigation: Navi
       });
     } catch (error) {
       console.warn('The language could not be changed', error);
-      Alert.alert('Failed to change language');
-      Platform.setLocale(before);
       setIsUpdatingLocale(false);
       startClosingOverlay(false);
       close();
+      tell({ translatedTitle: 'Failed to change language' });
     }
   };
 

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FocusableElement } from '../../focus/FocusableElement';
 import { TextToSpeech } from '../../focus/textToSpeech';
 import { Icon } from '../../icons/Icon';
 import { IconName } from '../../icons/IconName';
@@ -12,26 +13,36 @@ import type { OverlayNavigation } from './useOverlayBackKey';
 
 type Payload = { title: string; description: string; navigation?: OverlayNavigation };
 
-/** What the playing video is about, at the top of its picture. */
+/** What the playing video is about, at the top of its picture, until the next OK or Back. */
 export function VideoDescriptionOverlay({ payload }: { payload: Payload }) {
   const { title, description, navigation } = payload;
-  useCloseOverlay(navigation);
+  const close = useCloseOverlay(navigation);
   useEffect(() => {
     TextToSpeech.cancel();
     TextToSpeech.speak(description);
   }, [description]);
   return (
-    <View style={styles.box}>
-      <View style={styles.header}>
-        <Text heading numberOfLines={2} style={styles.title}>
-          {title}
-        </Text>
-        <Icon name={IconName.DESCRIPTION} />
-      </View>
-      <Text subheading numberOfLines={5}>
-        {description}
-      </Text>
-    </View>
+    <FocusableElement
+      forceFocus
+      isFocusRestorable={false}
+      onEnterPress={close}
+      disableZoom
+      style={styles.box}
+    >
+      {() => (
+        <>
+          <View style={styles.header}>
+            <Text heading numberOfLines={2} style={styles.title}>
+              {title}
+            </Text>
+            <Icon name={IconName.DESCRIPTION} />
+          </View>
+          <Text subheading numberOfLines={5}>
+            {description}
+          </Text>
+        </>
+      )}
+    </FocusableElement>
   );
 }
 

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useRealmSettings } from '../../../core/realm/settingsContext';
 import { $authentication } from '../../../core/session';
 import { currentFocusKeyRef } from '../../../focus/state';
@@ -22,20 +22,23 @@ export function AccountStackMenu({ isExpanded, routeName }: Props) {
   }, []);
 
   const shown = routeName.toLowerCase();
+  // As the account opens. Whoever is on the screen itself stays there.
+  const [openedTab] = useState(
+    () => !currentFocusKeyRef.current.toLowerCase().includes(shown) && shown,
+  );
   return (
     <TabList
       data={$authentication.isGuest ? [] : getAccountEntries(settings, isScreenAvailable)}
       renderItem={(getFocusHandler) =>
         ({ item, index }) => {
-          const isActive = item.routeName.toLowerCase() === shown;
+          const tab = item.routeName.toLowerCase();
           return (
             <Tab
               section={item.routeName}
               title={translate(item.label)}
               iconName={item.iconName}
-              isActive={isActive}
-              // Whoever is on the screen itself stays there.
-              forceFocus={isActive && !currentFocusKeyRef.current.toLowerCase().includes(shown)}
+              isActive={tab === shown}
+              forceFocus={tab === openedTab}
               expanded={isExpanded}
               isFirstTab={index === 0}
               isAccountStack

@@ -3,9 +3,12 @@ import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusKeys } from '../../../focus/focusKeys';
+import { HoldFocus } from '../../../focus/HoldFocus';
+import { TVEventKeys } from '../../../focus/remoteKeys';
 import { useTrapFocusForwardProps } from '../../../focus/ScreenContainer';
 import { currentFocusKeyRef, engine, screenFocusKeys, setFocusRef } from '../../../focus/state';
 import { useCloseSidebar } from '../../../focus/useCloseSidebar';
+import { useKeyPress } from '../../../focus/useKeyPress';
 import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { useIsRTL } from '../../../i18n/RTLContext';
 import { useLiveData } from '../../../live/useLiveData';
@@ -14,13 +17,14 @@ import { getStore } from '../../../store';
 import { isOverlayOpen } from '../../../store/overlaySelectors';
 import { Styles } from '../../../theme/styles';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
+import { Loader } from '../../../ui/components/Loader';
 import { useOverlayBackKey } from '../../../ui/overlays/useOverlayBackKey';
 import { getBackground } from '../styles';
 import { LiveNow } from './LiveNow';
 import { getLiveNowCardKey, LIVE_NOW_LIST_KEY, LiveNowCard } from './LiveNowCard';
 
 /** From where to where the panel's background fades out. */
-export function getLinearGradientParameters(isRTL: boolean) {
+function getLinearGradientParameters(isRTL: boolean) {
   const [start, end] = isRTL ? [0.15, 0.08] : [0.85, 0.92];
   return { start: { x: start, y: 0 }, end: { x: end, y: 0 } };
 }
@@ -52,10 +56,29 @@ function useClose({ setIsLiveTabOpen, firstTabKey }: Props) {
 export function LiveNowSidebar(props: Props) {
   const isRTL = useIsRTL();
   const forwardTrap = useTrapFocusForwardProps();
-  const { data, fetchNext } = useLiveData();
+  const { data, fetchNext, isFetching } = useLiveData();
   const close = useClose(props);
   useOverlayBackKey(useNavigation(), close);
   useCloseSidebar(isRTL, close, true);
+
+  const isEmpty = data.length === 0;
+  const hasAsked = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: closed once, when nothing is live any more
+  useEffect(() => {
+    // Until it has asked itself, the list is the one of the last visit.
+    if (isFetching) hasAsked.current = true;
+    else if (isEmpty && hasAsked.current) close();
+  }, [isEmpty, isFetching]);
+
+  // On the last card no step is left to ask with for a page that failed.
+  useKeyPress(
+    (key) => {
+      const last = data.at(-1);
+      const isOnLast = last && currentFocusKeyRef.current === getLiveNowCardKey(last);
+      if (isOnLast && key === TVEventKeys.down) fetchNext();
+    },
+    { isFirst: true },
+  );
 
   // New cards come while the viewer is on one: only who is on none is led to the first.
   const [first] = data;
@@ -77,12 +100,18 @@ export function LiveNowSidebar(props: Props) {
         </View>
         <FocusContainer
           focusKey={LIVE_NOW_LIST_KEY}
-          isFocusBoundary
+          isLayer
           onFocusChange={(isInside) => {
             if (!isInside) close();
           }}
         >
           <View {...forwardTrap} trapFocusUp trapFocusDown style={styles.list}>
+            {isEmpty && (
+              <>
+                <HoldFocus />
+                <Loader />
+              </>
+            )}
             <FlatList
               data={data}
               keyExtractor={({ id }) => String(id)}

@@ -7,13 +7,13 @@ const getProgramme = ({ programmingInfo }: ContentItem) => programmingInfo?.curr
 const toTime = (date?: string | number) => (date ? getLocalisedTime(date) : '');
 
 /** The time of day, or an empty text. */
-export const getStartTime = (item: ContentItem) => toTime(getProgramme(item)?.startDate);
-export const getEndTime = (item: ContentItem) => toTime(getProgramme(item)?.endDate);
+const getStartTime = (item: ContentItem) => toTime(getProgramme(item)?.startDate);
+const getEndTime = (item: ContentItem) => toTime(getProgramme(item)?.endDate);
 
-export const getProgrammeDuration = (item: ContentItem): number =>
+const getProgrammeDuration = (item: ContentItem): number =>
   getProgramme(item)?.duration ?? (item.endDate ?? 0) - (item.startDate ?? 0);
 
-export const getProgrammeStartDate = (item: ContentItem): number =>
+const getProgrammeStartDate = (item: ContentItem): number =>
   convertISOToUnix(getProgramme(item)?.startDate ?? item.startDate ?? 0);
 
 /** When the event's programme began and ends, and how long it is in milliseconds. */

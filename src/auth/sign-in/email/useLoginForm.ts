@@ -36,17 +36,18 @@ export function useLoginForm() {
   const [isLoading, setIsLoading] = useState(false);
   const { id, secret, hasEmailError, passwordError } = entries;
 
+  // Spaces around an address are easily typed and not to be seen.
   // A field that is drawn anew reports what it already held: what was said about that stays.
-  const changeId = useCallback(
-    (text: string) => setEntries((old) => (old.id === text ? old : withId(old, text))),
-    [],
-  );
+  const changeId = useCallback((text: string) => {
+    const address = text.trim();
+    setEntries((old) => (old.id === address ? old : withId(old, address)));
+  }, []);
   const changeSecret = useCallback(
     (text: string) => setEntries((old) => (old.secret === text ? old : withSecret(old, text))),
     [],
   );
   // Confirmed once more, the same password is worth a new try.
-  const submitId = (text: string) => setEntries((old) => withId(old, text));
+  const submitId = (text: string) => setEntries((old) => withId(old, text.trim()));
   const submitSecret = (text: string) => setEntries((old) => withSecret(old, text));
 
   const signIn = async () => {

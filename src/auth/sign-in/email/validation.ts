@@ -1,4 +1,4 @@
-export const validationCriteria = {
+const validationCriteria = {
   /** Words between single dots or anything in quotes, at a named host or a bracketed number. */
   email:
     /^([^<>()[\]\\.,;:@"\s]+(\.[^<>()[\]\\.,;:@"\s]+)*|".+")@(\[\d{1,3}(\.\d{1,3}){3}\]|([a-z\d-]+\.)+[a-z]{2,})$/i,

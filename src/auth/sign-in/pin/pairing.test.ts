@@ -6,7 +6,7 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 /** A service that hands out PIN 1, PIN 2 and so on, and channels that messages can be sent on. */
-function setUp({ isRedeemable = true } = {}) {
+function setUp(...answers: (boolean | undefined)[]) {
   const service = { isDown: false, isEmpty: false, isDeaf: false };
   const redeemed: string[] = [];
   const handlers = new Map<string, MessageHandler>();
@@ -21,7 +21,7 @@ function setUp({ isRedeemable = true } = {}) {
     },
     async redeem(anchor, pin) {
       redeemed.push(`${anchor} ${pin}`);
-      return isRedeemable;
+      return answers.shift();
     },
     subscribe({ channel, handler, onListening }) {
       handlers.set(channel, handler);
@@ -49,7 +49,7 @@ function setUp({ isRedeemable = true } = {}) {
 }
 
 test('a PIN is redeemed once, when the service says, however often it says so', async () => {
-  const { pairing, send, redeemed, getState } = setUp();
+  const { pairing, send, redeemed, getState } = setUp(true);
   await pairing.request();
   send('pairing-a1', 'no JSON');
   send('pairing-a1', { status: 'connected' });
@@ -63,7 +63,7 @@ test('a PIN is redeemed once, when the service says, however often it says so', 
 });
 
 test('while the other device signs in, its PIN stays; when that fails, there is a new one', async () => {
-  const { pairing, send, getState, handlers } = setUp({ isRedeemable: false });
+  const { pairing, send, getState, handlers } = setUp(false);
   await pairing.request();
   send('pairing-a1', { status: 'connected', redeemInMillis: 100 });
   await pairing.request();
@@ -71,6 +71,22 @@ test('while the other device signs in, its PIN stays; when that fails, there is 
   await vi.advanceTimersByTimeAsync(100);
   expect(getState()).toMatchObject({ pin: 'pin2', isWaiting: false });
   expect([...handlers.keys()]).toEqual(['pairing-a2']);
+});
+
+test('a PIN that got no answer is tried again, as long as it lives', async () => {
+  const { pairing, send, getState, redeemed } = setUp(undefined, true);
+  await pairing.request();
+  send('pairing-a1', { status: 'connected', redeemInMillis: 100 });
+  await vi.advanceTimersByTimeAsync(100);
+  expect(getState()).toMatchObject({ pin: 'pin1', isWaiting: true, hasFailed: true });
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(redeemed).toEqual(['a1 pin1', 'a1 pin1']);
+
+  const late = setUp();
+  await late.pairing.request();
+  late.send('pairing-a1', { status: 'connected', redeemInMillis: 100 });
+  await vi.advanceTimersByTimeAsync(280_000);
+  expect(late.getState()).toMatchObject({ pin: 'pin2', isWaiting: false, hasFailed: false });
 });
 
 test('a PIN is shown when the other device can be heard, or can not be for long', async () => {

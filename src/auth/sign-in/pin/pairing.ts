@@ -8,14 +8,14 @@ export type PairingState = PinAndAnchor & {
   expiryTime: number;
   /** The viewer has opened the sign-in page on the other device. */
   isWaiting: boolean;
-  /** The last request for a PIN failed, and there is none to show. */
+  /** There is no PIN to show, or the one that was entered got no answer: it is tried again. */
   hasFailed: boolean;
 };
 
 type Services = {
   requestPin: () => Promise<Partial<PinAndAnchor>>;
-  /** Tells whether the viewer is signed in. */
-  redeem: (anchor: string, pin: string) => Promise<boolean>;
+  /** Tells whether the viewer is signed in; nothing when the PIN may still be good. */
+  redeem: (anchor: string, pin: string) => Promise<boolean | undefined>;
   subscribe: (subscription: {
     channel: string;
     handler: MessageHandler;
@@ -33,6 +33,9 @@ type PairingMessage = { status?: string; redeemInMillis?: number };
 
 /** Without a PIN the screen is of no use, so the next try comes soon. */
 const RETRY_IN_MS = 10_000;
+
+/** Who has entered the PIN is waiting for it. */
+const REDEEM_AGAIN_IN_MS = 3000;
 
 /** A PIN that nobody listens for yet is better than none. */
 const LISTENING_PATIENCE_IN_MS = 5000;
@@ -79,14 +82,22 @@ export function createPairing(services: Services) {
     currentChannel = undefined;
   };
 
-  const redeem = async ({ anchor, pin }: PinAndAnchor) => {
-    const isSignedIn = await services.redeem(anchor, pin);
+  const redeem = async (pair: PinAndAnchor) => {
+    const isSignedIn = await services.redeem(pair.anchor, pair.pin);
+    if (isSignedIn === undefined && isPinAlive() && !hasLeft) {
+      change({ hasFailed: true });
+      redeemIn(REDEEM_AGAIN_IN_MS, pair);
+      return;
+    }
     leaveChannel();
     if (isSignedIn || hasLeft) return;
     // The PIN is spent: the viewer tries again with the next one.
     change({ isWaiting: false });
     await request();
   };
+
+  const redeemIn = (delay: number, pair: PinAndAnchor) =>
+    redemptions.add(setTimeout(() => redeem(pair), delay));
 
   /** Resolves once the other device is heard: the viewer may be quick with a PIN that he sees. */
   const listen = (pair: PinAndAnchor, channel: string) =>
@@ -106,7 +117,7 @@ export function createPairing(services: Services) {
           // The service may repeat itself, but a PIN serves once.
           if (!redeemInMillis || isRedeemed) return;
           isRedeemed = true;
-          redemptions.add(setTimeout(() => redeem(pair), redeemInMillis));
+          redeemIn(redeemInMillis, pair);
         },
       });
     });

@@ -23,7 +23,7 @@ type Options = {
 };
 
 /** The kind of view whose related content can be asked for; there is none for live events. */
-export function mapEContentTypeToViewType(type = ''): ViewType | undefined {
+function mapEContentTypeToViewType(type = ''): ViewType | undefined {
   const name = type.toLowerCase();
   if (name === ViewType.VOD) return ViewType.VOD;
   return [ViewType.SEASON, ViewType.PLAYLIST].find((viewType) => name.endsWith(viewType));

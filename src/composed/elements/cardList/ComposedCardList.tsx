@@ -50,8 +50,11 @@ type Props = AdapterProps<Attributes>;
 const GRID_WINDOW = 6;
 const ENTRIES_PER_STEP = 5;
 const ROW_POSITION = 0.3;
-/** What the cards have of the screen's height below a search field, and below a heading alone. */
-const SEARCH_SHARE = 0.8;
+/**
+ * What the cards have of the screen's height below a search field, where they run on to its edge, and
+ * below a heading alone.
+ */
+const SEARCH_SHARE = 0.835;
 const GRID_SHARE = 0.885;
 const CARD_POSITION = 0.95;
 const PAGE_PAUSE_IN_MS = 1000;
@@ -115,7 +118,12 @@ function useWholeRows() {
     // Behind another page nothing has a size.
     if (height) setRowHeight(height + 2 * ROW_MARGIN);
   }, []);
-  return { position, measureRow, gridHeight: isGridPage && rowHeight ? count * rowHeight : space };
+  return {
+    position,
+    measureRow,
+    gridHeight: isGridPage && rowHeight ? count * rowHeight : space,
+    endRoom: isGridPage ? undefined : styles.endRoom,
+  };
 }
 
 const Cards = memo(
@@ -128,7 +136,7 @@ const Cards = memo(
     const entries: readonly (CardElement | CardElement[])[] = isGrid
       ? chunkArray(cards, COLUMNS)
       : cards;
-    const { position, measureRow, gridHeight } = useWholeRows();
+    const { position, measureRow, gridHeight, endRoom } = useWholeRows();
     const { listProps, scrollTo } = useFocusScroll<CardElement | CardElement[]>({
       dataLength: entries.length,
       viewPosition: CARD_POSITION,
@@ -221,7 +229,7 @@ const Cards = memo(
               ListFooterComponent={isUpdating ? <LoadingCard paginatingRow /> : null}
               style={!isGrid && styles.list}
               contentContainerStyle={[
-                !isGrid && styles.listContent,
+                isGrid ? endRoom : styles.listContent,
                 type === CardListType.HORIZONTAL && styles.rowContent,
               ]}
             />

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import type { AdapterProps, ElementAction } from '../../../plenar/adapter';
 
-export type CardAction = ElementAction & {
+type CardAction = ElementAction & {
   /** The id holds a prefix, "#" and the id of the content: "vod#1001". */
   data?: { id?: string; type?: string; title?: string; accessLevel?: string };
 };

@@ -35,14 +35,21 @@ export const styles = StyleSheet.create({
     marginHorizontal: FRAME_ROOM - GUTTER,
     marginVertical: ROW_MARGIN,
   },
-  title: { marginVertical: Styles.GUTTER_SMALL },
+  /** In line with the first card. */
+  title: {
+    marginVertical: Styles.GUTTER_SMALL,
+    marginStart: ROW_START + gap / 4 + gutter + GUTTER,
+  },
   /** What scrolls ends with its area. */
   fitting: { flexShrink: 1 },
-  list: { padding: gap / 4 },
+  /** Above, the frame of a card with focus reaches further out than its picture. */
+  list: { padding: gap / 4, paddingTop: gap / 2, marginTop: -gap / 4 },
   listContent: { paddingStart: gutter, overflow: 'visible' },
   /** The last card of a row keeps clear of the screen's edge. */
   rowContent: { paddingEnd: gutter },
   searchArea: { marginStart: -gutter, height: DEVICE_HEIGHT * 0.8, width: WIDTH },
+  /** Keeps the last row clear of the screen's edge. */
+  endRoom: { paddingBottom: GUTTER },
   gridArea: { width: GRID_WIDTH + 2 * FRAME_ROOM },
   rowArea: {
     marginStart: ROW_START,

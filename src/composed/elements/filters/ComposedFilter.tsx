@@ -1,8 +1,8 @@
 import { cloneElement, isValidElement, type ReactNode, useContext, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { FocusableElement } from '../../../focus/FocusableElement';
-import { allBoundariesExcept, FocusContainer } from '../../../focus/FocusContainer';
-import { NavigationDirection } from '../../../focus/remoteKeys';
+import { FocusContainer } from '../../../focus/FocusContainer';
+import { useTrapFocusForwardProps } from '../../../focus/ScreenContainer';
 import { useFocusScroll } from '../../../focus/useFocusScroll';
 import { useLabels } from '../../../i18n/useLabels';
 import { Icon } from '../../../icons/Icon';
@@ -12,7 +12,7 @@ import { ComponentsContext } from '../../../plenar/context/ComponentsContext';
 import { Styles } from '../../../theme/styles';
 import { theme } from '../../../theme/theme';
 import { FilterOption } from './FilterOption';
-import { type FilterOptionRecord, toggleOption } from './filterState';
+import { asChosen, type FilterOptionRecord, toggleOption } from './filterState';
 import { styles } from './styles';
 
 type TitleProps = { label?: string; text?: string; style?: object };
@@ -21,8 +21,6 @@ type Attributes = {
   title?: ReactNode;
   filterKey: string;
   options?: FilterOptionRecord[];
-  /** " (2)": how many options are chosen. */
-  activeFilters?: string;
 };
 
 const recolour = (title: ReactNode, color: string, change?: TitleProps) =>
@@ -30,8 +28,11 @@ const recolour = (title: ReactNode, color: string, change?: TitleProps) =>
     ? cloneElement(title, { style: { ...title.props.style, color }, ...change })
     : title;
 
-function Options({ title, options = [] }: Pick<Attributes, 'title' | 'options'>) {
+type OptionsProps = { title: ReactNode; options: FilterOptionRecord[] };
+
+function Options({ title, options }: OptionsProps) {
   const { filterState, setFilterState } = useContext(ComponentsContext);
+  const forwardTrap = useTrapFocusForwardProps();
   const { listProps, scrollTo } = useFocusScroll<FilterOptionRecord>({
     dataLength: options.length,
     viewPosition: 0.5,
@@ -39,12 +40,9 @@ function Options({ title, options = [] }: Pick<Attributes, 'title' | 'options'>)
   const toggle = (option: FilterOptionRecord) =>
     setFilterState?.(toggleOption(filterState, option));
   return (
-    <View trapFocusUp trapFocusDown trapFocusRight style={styles.optionPanel}>
+    <View {...forwardTrap} trapFocusUp trapFocusDown style={styles.optionPanel}>
       <View style={styles.title}>{title}</View>
-      <FocusContainer
-        isFocusBoundary
-        focusBoundaryDirections={allBoundariesExcept(NavigationDirection.LEFT)}
-      >
+      <FocusContainer isFocusBoundary>
         <FlatList
           {...listProps}
           data={options}
@@ -64,10 +62,16 @@ function Options({ title, options = [] }: Pick<Attributes, 'title' | 'options'>)
 
 /** The "filter" element: its name, and behind a press the values to choose from. */
 export function ComposedFilter(props: AdapterProps<Attributes>) {
-  const { title, filterKey, options, activeFilters, context } = props;
-  const { secondaryPanelShowing, setSecondaryPanelShowing } = useContext(ComponentsContext);
+  const { title, filterKey, context } = props;
+  const components = useContext(ComponentsContext);
+  const { secondaryPanelShowing, setSecondaryPanelShowing } = components;
+  const options = (props.options ?? []).map((option) => asChosen(option, components));
+  const chosenCount = options.filter(({ isActive }) => isActive).length;
   const [isOpen, setIsOpen] = useState(false);
   if (isOpen && !secondaryPanelShowing) setIsOpen(false);
+  // From the options, the way leads back to the filter that they belong to.
+  const [isNew, setIsNew] = useState(true);
+  if (isNew && secondaryPanelShowing) setIsNew(false);
 
   const label = isValidElement<TitleProps>(title) ? title.props.label : undefined;
   const labels = useLabels(label ? [label] : []);
@@ -81,7 +85,7 @@ export function ComposedFilter(props: AdapterProps<Attributes>) {
         focusKey={filterKey}
         accessibilityLabel={label && labels[label]?.value}
         disabled={secondaryPanelShowing}
-        forceFocus={context.key.endsWith('[0]')}
+        forceFocus={isNew && context.key.endsWith('[0]')}
         onEnterPress={open}
         disableZoom
         style={styles.title}
@@ -92,7 +96,8 @@ export function ComposedFilter(props: AdapterProps<Attributes>) {
             <View style={[styles.line, focused && styles.lineInFocus]}>
               <View style={styles.name}>
                 {recolour(title, color)}
-                {!!activeFilters && recolour(title, color, { text: activeFilters, label: '' })}
+                {chosenCount > 0 &&
+                  recolour(title, color, { text: ` (${chosenCount})`, label: '' })}
               </View>
               <Icon
                 name={IconName.RIGHT_ARROW}

@@ -1,11 +1,7 @@
 import { isValidElement, type ReactNode, useContext, useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { Platform } from '../../../core/platform/Platform';
 import { FocusableElement } from '../../../focus/FocusableElement';
-import { allBoundariesExcept, FocusContainer } from '../../../focus/FocusContainer';
 import { FocusKeys } from '../../../focus/focusKeys';
-import { NavigationDirection } from '../../../focus/remoteKeys';
-import { useCloseSidebar } from '../../../focus/useCloseSidebar';
 import { useLabels } from '../../../i18n/useLabels';
 import type { AdapterProps } from '../../../plenar/adapter';
 import { ComponentsContext } from '../../../plenar/context/ComponentsContext';
@@ -14,6 +10,7 @@ import { SEARCH_FILTERS_MENU_ID } from '../../../theme/testIds';
 import { theme } from '../../../theme/theme';
 import { Text } from '../../../ui/components/Text';
 import { type FilterActions, getFilterAction } from './filterState';
+import { SidePanel } from './SidePanel';
 import { styles } from './styles';
 
 type Attributes = { title?: ReactNode; filters?: ReactNode[]; actions?: FilterActions };
@@ -50,10 +47,10 @@ function ClearButton({ text, label }: NonNullable<FilterActions['reset']>) {
 /** The "filterList" element: a panel at the end of the page. Hidden, it still tells of each change. */
 export function ComposedFilterList(props: AdapterProps<Attributes>) {
   const { title, filters = [], actions } = props;
-  const components = useContext(ComponentsContext);
-  const { filterState, shouldShowFilterPanel = false, secondaryPanelShowing } = components;
-  const latest = useRef({ ...props, closePanels: components.closePanels });
-  latest.current = { ...props, closePanels: components.closePanels };
+  const { filterState, shouldShowFilterPanel, secondaryPanelShowing } =
+    useContext(ComponentsContext);
+  const latest = useRef(props);
+  latest.current = props;
 
   const sent = useRef<typeof filterState>(undefined);
   useEffect(() => {
@@ -63,28 +60,14 @@ export function ComposedFilterList(props: AdapterProps<Attributes>) {
     if (action) onAction?.(action);
   }, [filterState]);
 
-  const close = () => latest.current.closePanels?.();
-  useCloseSidebar(false, close, shouldShowFilterPanel);
-
   if (!shouldShowFilterPanel) return null;
   return (
-    <View testID={SEARCH_FILTERS_MENU_ID.FILTER_MENU} style={styles.panel}>
-      <FocusContainer
-        shouldStealFocus
-        isFocusBoundary
-        focusBoundaryDirections={allBoundariesExcept(NavigationDirection.LEFT)}
-        onFocusChange={(hasFocus) => {
-          if (!hasFocus && Platform.isWebBased) close();
-        }}
-      >
-        <View trapFocusUp trapFocusDown trapFocusLeft trapFocusRight style={styles.content}>
-          <View testID={SEARCH_FILTERS_MENU_ID.FILTER_OPTIONS}>
-            <View style={styles.title}>{title}</View>
-            {filters}
-          </View>
-          {!secondaryPanelShowing && actions?.reset && <ClearButton {...actions.reset} />}
-        </View>
-      </FocusContainer>
-    </View>
+    <SidePanel testID={SEARCH_FILTERS_MENU_ID.FILTER_MENU}>
+      <View testID={SEARCH_FILTERS_MENU_ID.FILTER_OPTIONS}>
+        <View style={styles.title}>{title}</View>
+        {filters}
+      </View>
+      {!secondaryPanelShowing && actions?.reset && <ClearButton {...actions.reset} />}
+    </SidePanel>
   );
 }

@@ -1,5 +1,8 @@
 import type { ElementAction } from '../../../plenar/adapter';
-import type { FilterState } from '../../../plenar/context/ComponentsContext';
+import type {
+  ComponentsContextValue,
+  FilterState,
+} from '../../../plenar/context/ComponentsContext';
 
 export type FilterOptionRecord = {
   text?: string;
@@ -7,9 +10,21 @@ export type FilterOptionRecord = {
   value: string;
   /** The key under which the value is chosen. */
   filterKey: string;
-  /** The page that is shown was made with it. */
+  /** The page that is shown was made with it, or the one under way will be. */
   isActive?: boolean;
 };
+
+/**
+ * An option as the viewer left it: the choice counts at once, and from when its page is there what
+ * that was made with.
+ */
+export const asChosen = (
+  option: FilterOptionRecord,
+  { filterState, isUpdating }: ComponentsContextValue,
+): FilterOptionRecord =>
+  isUpdating && filterState
+    ? { ...option, isActive: Boolean(filterState[option.filterKey]?.includes(option.value)) }
+    : option;
 
 const isChoice = (state?: FilterState | null): state is FilterState =>
   !!state && Object.values(state).some((values) => values.length > 0);

@@ -35,14 +35,15 @@ export function ComposedSearch(props: AdapterProps<Attributes>) {
 
   const onSearch = useCallback((text: string) => {
     const { value: shown = '', action, onAction } = latest.current;
-    // Back at the words of the page, a search for others that still waits must not come after all.
-    if (text === shown && text === typed.current) return;
+    // The words of the page count too: a search for others may still wait, and must not come after all.
+    if (text === typed.current) return;
     typed.current = text;
     onAction?.({ type: ActionType.SEARCH, data: { url: action?.data?.url, query: text, shown } });
   }, []);
 
   return (
-    <FocusContainer>
+    // From the results, the way leads to what stands next above them.
+    <FocusContainer saveLastFocusedChild={false}>
       <View testID={SEARCH_PAGE_ID.SEARCH_BAR}>
         <SearchInput
           focusKey={`${FocusKeys.COMPOSED_ELEMENTS_PREFIX}${FocusKeys.SEARCH_INPUT}`}
@@ -70,6 +71,8 @@ const styles = StyleSheet.create({
   buttons: {
     flexDirection: 'row',
     justifyContent: 'flex-end',
+    // A button with focus keeps clear of the line above it.
+    marginTop: gap * 0.25,
     marginBottom: gap * 0.75,
     paddingEnd: Platform.isWebBased ? gap : 0,
   },

@@ -27,7 +27,7 @@ type RenderItemProps = {
   focusableRef?: (view: View | null) => void;
 };
 
-export const RenderItem = memo(function RenderItem(props: RenderItemProps) {
+const RenderItem = memo(function RenderItem(props: RenderItemProps) {
   const { item, index, seasonId, onFocus, onEnterPress, focusableRef } = props;
   return (
     <FocusableElement

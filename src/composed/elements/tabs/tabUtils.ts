@@ -20,10 +20,10 @@ export const getTabFocusKey = (currentSeasonId: Id, { seasonNumber }: SeasonSumm
 export const keyExtractor = ({ id }: SeasonSummary) => `${id}`;
 
 /** Whether a season has something to watch. */
-export const removeEmptySeasons = (season?: SeasonSummary) => (season?.episodeCount ?? 0) > 0;
+const removeEmptySeasons = (season?: SeasonSummary) => (season?.episodeCount ?? 0) > 0;
 
 /** Whether there may be more seasons before the first tab, and after the last one. */
-export type OpenEnds = Record<keyof AdjacentSeasons, boolean>;
+type OpenEnds = Record<keyof AdjacentSeasons, boolean>;
 
 export type SeasonTabs = { tabs: readonly SeasonSummary[]; openEnds: OpenEnds };
 

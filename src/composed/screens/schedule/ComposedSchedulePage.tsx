@@ -66,6 +66,7 @@ export function ComposedSchedulePage() {
     () => ({
       closePanels,
       filterState,
+      isUpdating: state.isUpdating,
       openFilterPanel,
       setFilterState: (next: FilterState) => setChoice({ date, filterState: next }),
       secondaryPanelShowing,
@@ -78,6 +79,7 @@ export function ComposedSchedulePage() {
       closePanels,
       date,
       filterState,
+      state.isUpdating,
       isStepping,
       openFilterPanel,
       secondaryPanelShowing,

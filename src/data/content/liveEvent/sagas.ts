@@ -9,7 +9,7 @@ type Action<Creator extends keyof typeof LiveEventActions> = ReturnType<
   (typeof LiveEventActions)[Creator]
 >;
 
-export function* handleFetchLiveEventRequest({ payload }: Action<'fetchRequest'>) {
+function* handleFetchLiveEventRequest({ payload }: Action<'fetchRequest'>) {
   try {
     const page: EventPage = yield call(LiveEventApi.get, payload);
     yield put(LiveEventActions.fetchSuccess(page));
@@ -19,7 +19,7 @@ export function* handleFetchLiveEventRequest({ payload }: Action<'fetchRequest'>
   }
 }
 
-export function* handleFetchLiveEventNextPageRequest({ payload }: Action<'fetchNextPageRequest'>) {
+function* handleFetchLiveEventNextPageRequest({ payload }: Action<'fetchNextPageRequest'>) {
   try {
     const page: EventPage = yield call(LiveEventApi.get, payload);
     yield put(LiveEventActions.fetchNextPageSuccess(page));
@@ -30,7 +30,7 @@ export function* handleFetchLiveEventNextPageRequest({ payload }: Action<'fetchN
 }
 
 /** The count rises only for an event that the loaded list lacks. */
-export function* handleLiveEventAdd({ payload }: Action<'addEvent'>) {
+function* handleLiveEventAdd({ payload }: Action<'addEvent'>) {
   const { content, shouldUpdateContent } = payload;
   if (!content?.id) return;
   const { ids }: LiveEventState = yield select(
@@ -41,7 +41,7 @@ export function* handleLiveEventAdd({ payload }: Action<'addEvent'>) {
 }
 
 /** The count falls each time: the event may lie beyond the loaded pages. */
-export function* handleLiveEventRemove({ payload }: Action<'removeEvent'>) {
+function* handleLiveEventRemove({ payload }: Action<'removeEvent'>) {
   const { content, shouldUpdateContent } = payload;
   if (!content?.id) return;
   if (shouldUpdateContent) yield put(LiveEventActions.removedEvent(content.id));

@@ -4,7 +4,7 @@ import { bottomTabIconUrls, transformMenusWithBase64Icons } from './transformer'
 import type { NavigationMenu } from './types';
 
 /** Icon URL to data URL, of the icons a stored menu already holds. */
-export function extractBase64Icons(menu?: NavigationMenu): Record<string, string> {
+function extractBase64Icons(menu?: NavigationMenu): Record<string, string> {
   const icons: Record<string, string> = {};
   for (const { style } of menu?.items ?? []) {
     if (style?.iconUrl && style.base64Icon) icons[style.iconUrl] = style.base64Icon;

@@ -1,5 +1,4 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
-import { fetchMissingLabels } from '../../../i18n/translationService';
 import { guarded, runCallback } from '../../core/sagaGuard';
 import { ContentActionTypes } from '../actions';
 import { MenuActions, MenuActionTypes, type MenuRequest } from './actions';
@@ -24,7 +23,7 @@ function* fetchMenus({ deviceType, downloadBottomTabIcons }: MenuRequest) {
   return withIcons;
 }
 
-export function* handleFetchMenusRequest({ payload }: ReturnType<typeof MenuActions.fetchRequest>) {
+function* handleFetchMenusRequest({ payload }: ReturnType<typeof MenuActions.fetchRequest>) {
   try {
     if (payload.legacy) {
       const entries: LegacyMenuItem[] = yield call(MenuApi.getLegacy);
@@ -40,14 +39,13 @@ export function* handleFetchMenusRequest({ payload }: ReturnType<typeof MenuActi
   }
 }
 
-/** What a start without the service lacks, menus and labels, can be had once content comes. */
-function* askWhatIsMissing() {
+/** The menus that a start without the service lacks can be had once content comes. */
+function* askMissingMenus() {
   const { menus, isFetching }: MenuState = yield select(MenuSelectors.getState);
   if (!menus && !isFetching) yield put(MenuActions.fetchRequest({ deviceType: 'TV' }));
-  yield call(fetchMissingLabels);
 }
 
 export const menuSagas = [
-  takeEvery(ContentActionTypes.FETCH_CONTENT_SUCCESS, guarded(askWhatIsMissing)),
+  takeEvery(ContentActionTypes.FETCH_CONTENT_SUCCESS, guarded(askMissingMenus)),
   takeEvery(MenuActionTypes.FETCH_REQUEST, guarded(handleFetchMenusRequest)),
 ];

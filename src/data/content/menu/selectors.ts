@@ -1,11 +1,10 @@
 import { memoiseLast } from '../../core/memoiseLast';
 import type { MenuLayoutType } from './menuTypes';
-import type { MenuState, NavigationMenu, NavigationMenuItem } from './types';
+import type { MenuState, NavigationMenu } from './types';
 
 type State = { menu: MenuState };
 
 const NO_MENUS: NavigationMenu[] = [];
-const NO_ITEMS: NavigationMenuItem[] = [];
 
 const getState = (state: State) => state.menu;
 
@@ -17,17 +16,7 @@ const menusOfLayout = memoiseLast((menus: MenuState['menus'], layout: MenuLayout
 const getMenusByLayoutType = (state: State, layout: MenuLayoutType) =>
   menusOfLayout(state.menu.menus, layout);
 
-const getMenuState = (state: State, layout: MenuLayoutType) => ({
-  data: getMenusByLayoutType(state, layout)[0]?.items ?? NO_ITEMS,
-  error: state.menu.error,
-  isFetching: state.menu.isFetching,
-});
-
 export const MenuSelectors = {
   getState,
   getMenusByLayoutType,
-  getMenuState,
-  makeGetState: () => memoiseLast(getState),
-  makeGetMenuByLayoutType: () => memoiseLast(getMenusByLayoutType),
-  makeGetMenuState: () => memoiseLast(getMenuState),
 };

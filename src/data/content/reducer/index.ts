@@ -1,3 +1,4 @@
+import { isRefusal } from '../../../core/http/answers';
 import { union } from '../../core/dataUtils';
 import { type ContentAction, type ContentFailure, ContentActionTypes as Types } from '../actions';
 import {
@@ -12,7 +13,7 @@ import { addContents, patch } from './changes';
 import { setFavourite, setFavouriteChannels } from './favourites';
 import { addProgrammes, updateNowPlaying } from './nowPlaying';
 import { type OtherSliceAction, storeOtherSlices } from './otherSlices';
-import { storeSectionAnswer } from './section';
+import { expireSections, replaceSection, storeSectionAnswer } from './section';
 
 /** The request clears the first error there is: whoever tries again has seen it. */
 function startSection(state: ContentState, section: string): ContentState {
@@ -30,6 +31,10 @@ function emptySection(state: ContentState, section: string): ContentState {
     sections: { ...state.sections, [section]: { ...sectionInitialState } },
   };
 }
+
+/** Whether there is something to look at, which then stays while it is asked for again. */
+const isShown = ({ sections }: ContentState, section: string): boolean =>
+  Boolean(sections[section]?.bucketIds.length || sections[section]?.heroes?.length);
 
 type ListPage = { contentList: ContentItem[]; paging: Paging };
 
@@ -49,12 +54,12 @@ function storeList(
 const FAILED = { error: true, isFetching: false, isFetchingNext: false };
 
 /** Marks whatever the failed request was for; its data stays. */
-function setFailure(
-  state: ContentState,
-  { section, bucketId, eventId, id }: ContentFailure,
-): ContentState {
+function setFailure(state: ContentState, failure: ContentFailure): ContentState {
+  const { section, bucketId, eventId, id } = failure;
   let next = state;
-  if (section) next = patch(next, 'sections', section, FAILED);
+  if (section) {
+    next = patch(next, 'sections', section, { ...FAILED, isRefused: isRefusal(failure) });
+  }
   if (bucketId) {
     next = patch(next, 'buckets', bucketId, { ...FAILED, isFetchingNextProgrammes: false });
   }
@@ -87,6 +92,21 @@ export function contentReducer(
       return contentInitialState;
     case Types.EMPTY_SECTION:
       return emptySection(state, action.payload.section);
+    case Types.EXPIRE:
+      return expireSections(state);
+    case Types.RENEW_SECTION_REQUEST: {
+      const { section } = action.payload;
+      const renewed = patch(state, 'sections', section, { renewal: undefined });
+      return isShown(state, section) ? renewed : startSection(renewed, section);
+    }
+    case Types.RENEW_SECTION_SUCCESS:
+      return replaceSection(state, action.payload);
+    case Types.RENEW_SECTION_FAILURE: {
+      const { section } = action.payload;
+      return isShown(state, section)
+        ? patch(state, 'sections', section, { renewal: 'failed' })
+        : patch(state, 'sections', section, FAILED);
+    }
     case Types.FETCH_CONTENT_REQUEST:
       return startSection(state, action.payload.section);
     case Types.FETCH_EPG_BY_CHANNEL_ID_REQUEST:

@@ -1,4 +1,5 @@
 import { localeId } from '../../../core/localeId';
+import { uniqBy } from '../../core/dataUtils';
 import type { EPGProgrammeAnswer, EPGProgrammeItem } from '../../guide/types';
 import type { NowPlayingUpdate, ProgrammeLists } from '../actions';
 import { getProgrammeFromMessage } from '../contentUtils';
@@ -28,6 +29,13 @@ function findGuideChannels(contents: Contents, channelIds: ReadonlySet<number>) 
   }
   return found;
 }
+
+/** A channel shows one thing at a time: what begins early ends the one before, or replaces it. */
+const endInTime = (programmes: EPGProgrammeItem[]) =>
+  uniqBy(programmes, 'startDate').map((programme, index, all) => {
+    const end = Math.min(programme.endDate, all[index + 1]?.startDate ?? Infinity);
+    return end < programme.endDate ? { ...programme, endDate: end } : programme;
+  });
 
 /** What is on now and next, in the viewer's language, on the live items and in the guide. */
 export function updateNowPlaying(
@@ -67,11 +75,15 @@ export function updateNowPlaying(
     const channel = state.contents[key] as ContentItem;
     const { programmes: stored = [] } = channel;
     const [current, next] = toldByChannel.get(channelId) ?? [];
-    // The guide knows what has begun, unless the message before did not tell what comes next.
-    const isKnown = stored.some(({ id }) => id === current?.id);
-    const told = [isKnown ? undefined : current, next].filter((programme) => !!programme);
+    // The guide knows what has begun, but not yet that it is live, perhaps earlier than planned.
+    const known = current && stored.find(({ id }) => id === current.id);
+    const begun = known
+      ? { ...known, live: current.live, startDate: Math.min(known.startDate, current.startDate) }
+      : current;
+    const told = [begun, next].filter((programme) => !!programme);
     if (!told.length) continue;
-    const programmes = keepEqual(channel.programmes, mergeProgrammingInfo(told, stored));
+    const merged = endInTime(mergeProgrammingInfo(told, stored));
+    const programmes = keepEqual(channel.programmes, merged);
     if (programmes !== channel.programmes) changed[key] = { ...channel, programmes };
   }
   return addContents(state, changed);

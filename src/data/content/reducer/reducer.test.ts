@@ -158,7 +158,7 @@ describe('a now-playing message', () => {
           channelId,
           defaultLocale: { language: 'en', region: 'US' },
           currentProgramme: { ...programme(1, 10), episode: localised('News') },
-          nextProgramme: { ...programme(2, 11), episode: localised('Weather') },
+          nextProgramme: { ...programme(2, 11), live: 'NOT_LIVE', episode: localised('Weather') },
         },
       ],
       preferredLocale: 'fr_FR',
@@ -190,8 +190,32 @@ describe('a now-playing message', () => {
     const info = contents['LIVE.5']?.programmingInfo;
     expect(info?.currentProgramme).toMatchObject({ id: 2, programme: 'Weather', episode: null });
     expect(info?.nextProgramme).toBeUndefined();
-    // The guide keeps the words that it has.
-    expect(contents['EPG.1.7']?.programmes?.[1]).toMatchObject({ id: 2, episode: 'Weather (fr)' });
+    // The guide keeps the words that it has, and marks what is live now.
+    const weather = { id: 2, episode: 'Weather (fr)', live: true };
+    expect(contents['EPG.1.7']?.programmes?.[1]).toMatchObject(weather);
+  });
+
+  test.each([
+    ['the next one', 2, '10:50', ['1 10:00-10:50', '2 10:50-12:00']],
+    ['another one', 3, '10:50', ['1 10:00-10:50', '3 10:50-11:00', '2 11:00-12:00']],
+    ['another one from the start', 3, '10:00', ['3 10:00-11:00', '2 11:00-12:00']],
+  ])('that %s has begun early leaves no two at a time', (_, id, time, expected) => {
+    const startDate = `2026-05-17T${time}:00.000Z`;
+    const currentProgramme = {
+      ...programme(id, 10),
+      startDate,
+      endDate: '2026-05-17T11:05:00.000Z',
+    };
+    const programmingInfo = [{ liveEventId: 5, currentProgramme }];
+    const { contents } = reduce(
+      [message(5), ContentActions.updateLocalisedLiveProgramme({ programmingInfo })],
+      before,
+    );
+    const clock = (moment: number) => new Date(moment).toISOString().slice(11, 16);
+    const shown = contents['EPG.1.7']?.programmes?.map(
+      ({ id, startDate, endDate }) => `${id} ${clock(startDate)}-${clock(endDate)}`,
+    );
+    expect(shown).toEqual(expected);
   });
 
   test('of an event that is not stored changes only the channel that it names', () => {

@@ -1,14 +1,20 @@
-import { union } from '../../core/dataUtils';
+import { sortBy, union } from '../../core/dataUtils';
 import type { SectionAnswer } from '../actions';
 import { ContentSection } from '../enums';
-import { sectionInitialState } from '../initialState';
+import { contentInitialState, sectionInitialState } from '../initialState';
 import { keepSame } from '../keepSame';
 import { ContentTransformers, type NormalizedSection } from '../transformers';
-import type { BucketShortcuts, ContentBucket, ContentState, SectionState } from '../types';
+import type {
+  BucketShortcuts,
+  ContentBucket,
+  ContentItem,
+  ContentState,
+  SectionState,
+} from '../types';
 import { addContents, patch } from './changes';
 
 /** Rows that shortcuts name come first, in the order of the shortcuts. */
-export function orderBucketIds(
+function orderBucketIds(
   shortcuts: BucketShortcuts['items'] | undefined,
   bucketIds: string[],
 ): string[] {
@@ -78,4 +84,44 @@ export function storeSectionAnswer(state: ContentState, answer: SectionAnswer): 
     : rows.buckets.byId;
   const next = { ...state, buckets: { ...state.buckets, ...buckets } };
   return addContents(patch(next, 'sections', section, changes), rows.contents.byId);
+}
+
+/** Sections that nobody has asked for yet can't be out of date. */
+export const expireSections = (state: ContentState): ContentState => ({
+  ...state,
+  sections: Object.fromEntries(
+    Object.entries(state.sections).map(([name, section]) => [
+      name,
+      section === contentInitialState.sections[name] ? section : { ...section, renewal: 'due' },
+    ]),
+  ),
+});
+
+/** The programmes of other hours than the new answer's, which the viewer may be looking at, stay. */
+function keepOtherHours(stored: ContentItem | undefined, item: ContentItem): ContentItem {
+  const { programmes = [] } = item;
+  const [first, last] = [programmes[0], programmes.at(-1)];
+  if (!first || !last || !stored?.programmes) return item;
+  const others = stored.programmes.filter(
+    ({ startDate, endDate }) => endDate <= first.startDate || startDate >= last.endDate,
+  );
+  return { ...item, programmes: sortBy([...others, ...programmes], 'startDate') };
+}
+
+type Renewal = { section: string; fresh: ContentState; at: number };
+
+/** What was loaded anew takes the place of a section's rows at once. */
+export function replaceSection(state: ContentState, { section, fresh, at }: Renewal): ContentState {
+  const buckets = { ...state.buckets };
+  for (const id of state.sections[section]?.bucketIds ?? []) delete buckets[id];
+  for (const [id, row] of Object.entries(fresh.buckets)) buckets[id] = { ...row, renewedAt: at };
+  const contents = Object.fromEntries(
+    Object.entries(fresh.contents).map(([key, item]) => [
+      key,
+      keepOtherHours(state.contents[key], item),
+    ]),
+  );
+  const renewed = { ...(fresh.sections[section] ?? sectionInitialState), isAsked: true };
+  const next = { ...state, buckets, sections: { ...state.sections, [section]: renewed } };
+  return addContents(next, contents);
 }

@@ -11,7 +11,7 @@ const withDownloadFlag = (episode: Episode): Episode => ({
     episode.contentDownload?.permission === ContentDownloadPermissions.ALLOWED,
 });
 
-export const SeasonTransformers = {
+const SeasonTransformers = {
   normalize(season: Season, state: SeasonState, isNextPage: boolean) {
     const stored = isNextPage ? state.data[season.id] : undefined;
     const episodes = uniqBy([...(stored?.episodes ?? []), ...(season.episodes ?? [])], 'id');

@@ -15,7 +15,7 @@ export const SeasonApi = {
   get: (id: string | number, query?: PageQuery) => getPageById<Season>('season', id, query),
 };
 
-export function* handleFetchSeasonRequest({ payload }: Action<'fetchRequest'>) {
+function* handleFetchSeasonRequest({ payload }: Action<'fetchRequest'>) {
   try {
     const season: Season = yield call(SeasonApi.get, payload.seasonId, { rpp: payload.rpp });
     yield put(SeasonActions.fetchSuccess(season));
@@ -25,7 +25,7 @@ export function* handleFetchSeasonRequest({ payload }: Action<'fetchRequest'>) {
   }
 }
 
-export function* handleFetchNextSeasonRequest({ payload }: Action<'fetchNextRequest'>) {
+function* handleFetchNextSeasonRequest({ payload }: Action<'fetchNextRequest'>) {
   try {
     const stored: Season | undefined = yield select(
       SeasonSelectors.getSeasonById,
@@ -44,7 +44,7 @@ export function* handleFetchNextSeasonRequest({ payload }: Action<'fetchNextRequ
   }
 }
 
-export function* handleFavouriteSeasonRequest({ payload }: Action<'favouriteRequest'>) {
+function* handleFavouriteSeasonRequest({ payload }: Action<'favouriteRequest'>) {
   const { id, favourite } = payload;
   try {
     yield call(favourite ? ContentApi.createVodFavourite : ContentApi.deleteVodFavourite, id);

@@ -3,7 +3,7 @@ import { failed, loaded, loadingFirstPage, loadingNextPage, noPagedRecords } fro
 import { type SeriesAction, SeriesActionTypes as Types } from './actions';
 import type { Series, SeriesState } from './types';
 
-export const SeriesTransformers = {
+const SeriesTransformers = {
   normalize(series: Series, state: SeriesState, isNextPage: boolean) {
     const stored = isNextPage ? state.data[series.id] : undefined;
     const record = isNextPage

@@ -22,7 +22,7 @@ export const SeriesApi = {
   },
 };
 
-export function* handleFetchSeriesRequest({ payload }: Action<'fetchRequest'>) {
+function* handleFetchSeriesRequest({ payload }: Action<'fetchRequest'>) {
   try {
     const series: Series = yield call(SeriesApi.getById, payload.seriesId, { rpp: payload.rpp });
     yield put(SeriesActions.fetchSuccess(series));
@@ -36,7 +36,7 @@ export function* handleFetchSeriesRequest({ payload }: Action<'fetchRequest'>) {
   }
 }
 
-export function* handleFetchNextSeriesRequest({ payload }: Action<'fetchNextRequest'>) {
+function* handleFetchNextSeriesRequest({ payload }: Action<'fetchNextRequest'>) {
   try {
     const stored: Series | undefined = yield select(
       SeriesSelectors.getSeriesById,
@@ -55,7 +55,7 @@ export function* handleFetchNextSeriesRequest({ payload }: Action<'fetchNextRequ
 }
 
 /** Takes over the series that a composed page brought along. */
-export function* setSeriesViewResponse({ payload }: Action<'setSeriesView'>) {
+function* setSeriesViewResponse({ payload }: Action<'setSeriesView'>) {
   try {
     const { id, seasons } = payload;
     yield put(SeriesActions.fetchSuccess({ id, seasons: seasons.items, paging: seasons.paging }));

@@ -3,7 +3,6 @@ import { parsedAnswer } from '../../../core/http/answers';
 import { http } from '../../../core/http/api';
 import { localeId } from '../../../core/localeId';
 import { createAction } from '../../core/createAction';
-import { memoiseLast } from '../../core/memoiseLast';
 import { mergeDeep } from '../../core/mergeDeep';
 import { guarded } from '../../core/sagaGuard';
 
@@ -26,7 +25,7 @@ type TextState = {
   error: boolean;
 };
 
-export const TextActionTypes = {
+const TextActionTypes = {
   FETCH_REQUEST: '[Text] FETCH_REQUEST',
   FETCH_SUCCESS: '[Text] FETCH_SUCCESS',
   FETCH_FAILURE: '[Text] FETCH_FAILURE',
@@ -40,7 +39,7 @@ export const TextActions = {
   fetchFailure: () => createAction(Types.FETCH_FAILURE),
 };
 
-export const TextApi = {
+const TextApi = {
   get: (keys: string[]) => parsedAnswer<TextAnswer>(http().post('/texts', { body: keys })),
 };
 
@@ -67,7 +66,7 @@ export function textReducer(
   }
 }
 
-export function* handleFetchTextRequest({ payload }: ReturnType<typeof TextActions.fetchRequest>) {
+function* handleFetchTextRequest({ payload }: ReturnType<typeof TextActions.fetchRequest>) {
   try {
     const answer: TextAnswer = yield call(TextApi.get, payload);
     yield put(TextActions.fetchSuccess(answer));
@@ -81,11 +80,7 @@ export const textSagas = [takeEvery(Types.FETCH_REQUEST, guarded(handleFetchText
 
 type State = { text: TextState };
 
-const getState = (state: State) => state.text;
-
 export const TextSelector = {
-  getState,
-  makeGetState: () => memoiseLast(getState),
   /** The text in this locale, else in the default one, else none; never missing. */
   getTextByKey({ text }: State, locale: string, key: string): string {
     const { language, region } = text.defaultLocale ?? {};

@@ -18,7 +18,7 @@ const initialState: UpcomingState = {
   paging: { lastSeen: null, moreDataAvailable: false, page: 0 },
 };
 
-export const hasUpcomingEvents = (
+const hasUpcomingEvents = (
   answer: UpcomingPage,
 ): answer is UpcomingPage & Required<Pick<UpcomingPage, 'events'>> => Boolean(answer.events);
 

@@ -9,7 +9,7 @@ import {
   type UpcomingQuery,
 } from './actions';
 
-export function getUpcoming({ p = 1, rpp = 25, bucketId, displayGeoblockedLive }: UpcomingQuery) {
+function getUpcoming({ p = 1, rpp = 25, bucketId, displayGeoblockedLive }: UpcomingQuery) {
   const queryParams = {
     p: String(p),
     rpp: String(rpp),
@@ -21,9 +21,7 @@ export function getUpcoming({ p = 1, rpp = 25, bucketId, displayGeoblockedLive }
   return parsedAnswer<UpcomingPage>(http().get('/event/upcoming', { queryParams }));
 }
 
-export function* handleFetchUpcomingRequest({
-  payload,
-}: ReturnType<typeof UpcomingActions.fetchRequest>) {
+function* handleFetchUpcomingRequest({ payload }: ReturnType<typeof UpcomingActions.fetchRequest>) {
   try {
     const page: UpcomingPage = yield call(getUpcoming, payload);
     yield put(UpcomingActions.fetchSuccess(page));
@@ -33,7 +31,7 @@ export function* handleFetchUpcomingRequest({
   }
 }
 
-export function* handleFetchUpcomingNextPageRequest({
+function* handleFetchUpcomingNextPageRequest({
   payload,
 }: ReturnType<typeof UpcomingActions.fetchNextPageRequest>) {
   try {

@@ -20,6 +20,5 @@ function getEventsState(state: State) {
 }
 
 export const UpcomingSelectors = {
-  makeGetState: () => memoiseLast((state: State) => state.upcoming),
   makeGetEventsState: () => memoiseLast(getEventsState),
 };

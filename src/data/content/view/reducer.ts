@@ -36,11 +36,11 @@ export function viewReducer(state = initialState, action: ViewAction): ViewState
     case Types.FETCH_NEXT_SUCCESS:
       return ViewTransformers.normalizeNext(action.payload, state);
     case Types.FETCH_FAILURE: {
-      const { payload } = action;
+      const { isRefused, ...request } = action.payload;
       // Without a further page the others stay, and the way to their end asks for it again.
-      if ('attributes' in payload) return patch(state, payload, CLEAR_FLAGS);
-      const failedUpdate = 'newUrl' in payload ? payload : undefined;
-      return patch(state, payload, { ...CLEAR_FLAGS, error: true, failedUpdate });
+      if ('attributes' in request) return patch(state, request, CLEAR_FLAGS);
+      const failedUpdate = 'newUrl' in request ? request : undefined;
+      return patch(state, request, { ...CLEAR_FLAGS, error: true, isRefused, failedUpdate });
     }
     default:
       return state;

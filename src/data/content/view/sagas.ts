@@ -1,4 +1,5 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
+import { isRefusal } from '../../../core/http/answers';
 import { guarded } from '../../core/sagaGuard';
 import type { PlaylistAnswer } from '../actions';
 import { ContentApi } from '../api';
@@ -22,7 +23,7 @@ type Action<Creator extends keyof typeof ViewActions> = ReturnType<(typeof ViewA
  */
 const latestRequests = new Map<string, object>();
 
-export function* handleViewFetchRequest({ payload }: Action<'fetch'>) {
+function* handleViewFetchRequest({ payload }: Action<'fetch'>) {
   const { type, id = '', timezone, urlOverride } = payload;
   const viewId = getViewId(type, id);
   latestRequests.set(viewId, payload);
@@ -32,9 +33,9 @@ export function* handleViewFetchRequest({ payload }: Action<'fetch'>) {
     const answer = { ...view, id, viewTemplate: type };
     latestRequests.set(viewId, answer);
     yield put(ViewActions.fetchSuccess(answer));
-  } catch {
+  } catch (error) {
     if (latestRequests.get(viewId) !== payload) return;
-    yield put(ViewActions.fetchFailure(payload));
+    yield put(ViewActions.fetchFailure({ ...payload, isRefused: isRefusal(error) }));
   }
 }
 
@@ -86,7 +87,7 @@ function toQuery({ attributes: { paging }, rpp = DEFAULT_PAGE }: NextRequest) {
   return { rpp, lastSeen: paging.lastSeen ?? undefined };
 }
 
-export function* handleViewFetchNextRequest({ payload }: Action<'fetchNext'>) {
+function* handleViewFetchNextRequest({ payload }: Action<'fetchNext'>) {
   const viewId = getViewId(payload.type, payload.id);
   const latest = latestRequests.get(viewId);
   try {
@@ -99,13 +100,13 @@ export function* handleViewFetchNextRequest({ payload }: Action<'fetchNext'>) {
     const newElements: ViewElement[] = yield call(getNextPage, payload);
     if (latestRequests.get(viewId) !== latest) return;
     yield put(ViewActions.fetchNextSuccess({ ...toPage(payload), newElements }));
-  } catch {
+  } catch (error) {
     if (latestRequests.get(viewId) !== latest) return;
-    yield put(ViewActions.fetchFailure(payload));
+    yield put(ViewActions.fetchFailure({ ...payload, isRefused: isRefusal(error) }));
   }
 }
 
-export function* handleUpdateFetchRequest({ payload }: Action<'update'>) {
+function* handleUpdateFetchRequest({ payload }: Action<'update'>) {
   const { newUrl, type, id, timezone } = payload;
   const viewId = getViewId(type, id);
   latestRequests.set(viewId, payload);
@@ -115,9 +116,9 @@ export function* handleUpdateFetchRequest({ payload }: Action<'update'>) {
     const answer = { ...view, id: viewId, viewTemplate: type };
     latestRequests.set(viewId, answer);
     yield put(ViewActions.updateSuccess(answer));
-  } catch {
+  } catch (error) {
     if (latestRequests.get(viewId) !== payload) return;
-    yield put(ViewActions.fetchFailure(payload));
+    yield put(ViewActions.fetchFailure({ ...payload, isRefused: isRefusal(error) }));
   }
 }
 

@@ -28,8 +28,6 @@ export const ViewActionTypes = {
 
 const Types = ViewActionTypes;
 
-export const SortDirection = { ASC: 'ASC', DESC: 'DESC' } as const;
-
 /** Choosing relevance takes the sort out of the search's address. */
 export const SortType = {
   RELEVANCE: 'relevance',
@@ -57,24 +55,19 @@ export const ViewActions = {
     createAction(Types.SELECT_TAB, selection),
   update: (request: ViewUpdateRequest) => createAction(Types.UPDATE_REQUEST, request),
   updateSuccess: (view: ComposedView) => createAction(Types.UPDATE_SUCCESS, view),
-  fetchFailure: (request: ViewFetchRequest | ViewUpdateRequest | ViewNextRequest) =>
-    createAction(Types.FETCH_FAILURE, request),
+  fetchFailure: (
+    request: (ViewFetchRequest | ViewUpdateRequest | ViewNextRequest) & { isRefused: boolean },
+  ) => createAction(Types.FETCH_FAILURE, request),
 };
 
 export type ViewAction = ReturnType<(typeof ViewActions)[keyof typeof ViewActions]>;
 
 type State = { view: ViewState };
 
-const getState = (state: State) => state.view;
-const getViewData = (state: State) => state.view.data;
 const getViewByTypeAndId = (state: State, id: Id | undefined, type: string) =>
   state.view.data?.[getViewId(type, id)] as StoredView | undefined;
 
 export const ViewSelectors = {
-  getState,
-  getViewData,
   getViewByTypeAndId,
-  makeGetState: () => memoiseLast(getState),
-  makeGetViewData: () => memoiseLast(getViewData),
   makeGetViewByTypeAndId: () => memoiseLast(getViewByTypeAndId),
 };

@@ -14,7 +14,7 @@ function getPath({ playlistId, videoId, watchlistId, watchlistOwnerId }: UpNextR
   return { version: 'v4', path: `/vod/${videoId}/adjacent` };
 }
 
-export function getUpNext(request: UpNextRequest): Promise<AdjacentVods> {
+function getUpNext(request: UpNextRequest): Promise<AdjacentVods> {
   const { version, path } = getPath(request);
   const queryParams = { size: String(request.size ?? DEFAULT_SIZE) };
   return parsedAnswer(http().get(apiUrl(version, path), { queryParams }));

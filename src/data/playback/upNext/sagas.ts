@@ -3,9 +3,7 @@ import { guarded } from '../../core/sagaGuard';
 import { type AdjacentVods, UpNextActions, UpNextActionTypes } from './actions';
 import { UpNextApi } from './api';
 
-export function* handleFetchUpNextRequest({
-  payload,
-}: ReturnType<typeof UpNextActions.fetchRequest>) {
+function* handleFetchUpNextRequest({ payload }: ReturnType<typeof UpNextActions.fetchRequest>) {
   try {
     const answer: AdjacentVods = yield call(UpNextApi.getUpNext, payload);
     yield put(UpNextActions.fetchSuccess({ ...answer, sessionId: payload.sessionId }));

@@ -7,8 +7,6 @@ type State = { content: ContentState; upNext: UpNextState };
 
 const NONE: ContentItem[] = [];
 
-const getState = (state: State) => state.upNext;
-
 const getSessionData = (state: State, sessionId: Id): SingleUpNextState =>
   state.upNext[sessionId] ?? initialSingleState;
 
@@ -50,11 +48,9 @@ function selectPlayList(state: State, sessionId: Id, build = toPlayList): Conten
 const getUpNextDataFormatted = (state: State, sessionId: Id) => selectPlayList(state, sessionId);
 
 export const UpNextSelectors = {
-  getState,
   getSessionData,
   getUpNextData,
   getUpNextDataFormatted,
-  makeGetState: () => getState,
   // These stay the same record until something in them changes.
   makeGetUpNextData: () => {
     const build = memoiseLast(toData);

@@ -59,7 +59,7 @@ export const VideoActions = {
 
 export type VideoAction = ReturnType<(typeof VideoActions)[keyof typeof VideoActions]>;
 
-export const LiveAnnotationActionTypes = {
+const LiveAnnotationActionTypes = {
   FETCH_REQUEST: '[LiveAnnotation] FETCH_REQUEST',
   FETCH_SUCCESS: '[LiveAnnotation] FETCH_SUCCESS',
   FETCH_FAILURE: '[LiveAnnotation] FETCH_FAILURE',

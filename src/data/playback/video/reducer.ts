@@ -33,7 +33,7 @@ export type VideoState = {
   subtitleTrackLanguage?: string;
 };
 
-export const videoInitialState: VideoState = { sessions: {} };
+const videoInitialState: VideoState = { sessions: {} };
 
 const setEntry = (state: VideoState, sessionId: Id, entry: VideoSessionEntry): VideoState => ({
   ...state,

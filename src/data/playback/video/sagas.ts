@@ -66,7 +66,7 @@ function* announceLiveAnnotations({ annotations }: StreamInfo, sessionId: Id) {
 }
 
 /** The chapters with their starts in whole seconds; null when there are none to be had. */
-export function* handleGetAnnotations(info?: StreamInfo) {
+function* handleGetAnnotations(info?: StreamInfo) {
   if (!info?.annotations) return null;
   const { titles, thumbnails } = info.annotations;
   try {
@@ -113,7 +113,7 @@ function* fetchUpNext(request: VideoSessionRequest) {
   yield take([UpNextActionTypes.FETCH_SUCCESS, UpNextActionTypes.FETCH_FAILURE]);
 }
 
-export function* handleVideoSessionRequest({
+function* handleVideoSessionRequest({
   payload,
 }: Action<'createVideoSessionRequest' | 'updateVideoSessionRequest'>) {
   const { sessionId, adConfig, playlistId, seasonId, resumePosition } = payload;
@@ -155,7 +155,7 @@ export function* handleVideoSessionRequest({
   }
 }
 
-export function* handleReloadVideoSessionRequest({ payload }: Action<'reloadVideoSessionRequest'>) {
+function* handleReloadVideoSessionRequest({ payload }: Action<'reloadVideoSessionRequest'>) {
   const { sessionId, shouldUpdateSource = true, includePlaybackDetails } = payload;
   const session: VideoSession | undefined = yield select(VideoSelectors.getVideoSession, sessionId);
   if (!session) return;

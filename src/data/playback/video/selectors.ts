@@ -5,7 +5,6 @@ import { memoiseLast } from '../../core/memoiseLast';
 import type { UpNextState } from '../upNext/reducer';
 import { UpNextSelectors } from '../upNext/selectors';
 import type { VideoSessionEntry, VideoState } from './reducer';
-import { getRelatedVideos, makeGetRelatedVideos } from './relatedVideos';
 import type { SessionVideo } from './types';
 
 /** Under which type an item is stored: whatever is not live is a video. */
@@ -46,26 +45,15 @@ function selectSession(
   );
 }
 
-const getVideoState = (state: State) => state.video;
 const getVideoSession = (state: State, sessionId: Id) =>
   selectSession(state, sessionId, UpNextSelectors.getUpNextDataFormatted, join);
-const getAudioTrackLanguage = (state: State) => state.video.audioTrackLanguage;
-const getSubtitleTrackLanguage = (state: State) => state.video.subtitleTrackLanguage;
 
 export const VideoSelectors = {
-  getVideoState,
   getVideoSession,
-  getRelatedVideos,
-  getAudioTrackLanguage,
-  getSubtitleTrackLanguage,
-  makeGetVideoState: () => getVideoState,
   /** The same record until the session, its item or what comes next changes. */
   makeGetVideoSession: () => {
     const getUpNext = UpNextSelectors.makeGetUpNextDataFormatted();
     const build = memoiseLast(join);
     return (state: State, sessionId: Id) => selectSession(state, sessionId, getUpNext, build);
   },
-  makeGetRelatedVideos,
-  makeGetAudioTrackLanguage: () => getAudioTrackLanguage,
-  makeGetSubtitleTrackLanguage: () => getSubtitleTrackLanguage,
 };

@@ -1,7 +1,5 @@
 import type * as Lite from 'algoliasearch/lite';
 import { DependencyManager } from '../../../core/DependencyManager';
-import { parsedAnswer } from '../../../core/http/answers';
-import { http } from '../../../core/http/api';
 import { SEARCH_CONFIG } from '../../../core/http/deployment';
 import { REQUEST_TIMEOUT_MS } from '../../../core/http/Http';
 import type { ContentItem } from '../../content/types';
@@ -76,8 +74,3 @@ async function getSearch(query: SearchQuery): Promise<SearchAnswer> {
 }
 
 export const legacySearchapi = { getSearch };
-
-export const SearchApi = {
-  /** Reads a whole address that an answer gave. */
-  update: (url: string): Promise<unknown> => parsedAnswer(http().get(url)),
-};

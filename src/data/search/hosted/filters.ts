@@ -12,13 +12,13 @@ export const SearchFilterType = {
 } as const;
 
 /** Record types in the index. */
-export const SearchBucketType = {
+const SearchBucketType = {
   LIVE: 'LIVE_EVENT',
   VOD: 'VOD_VIDEO',
   PLAYLIST: 'VOD_PLAYLIST',
 } as const;
 
-export const SearchFilter = {
+const SearchFilter = {
   LIVE_NOW: () => `type:${SearchBucketType.LIVE} AND live:true`,
   /** Upcoming counts from the moment of the query. */
   LIVE_UPCOMING: () => `type:${SearchBucketType.LIVE} AND startDate > ${Date.now()}`,

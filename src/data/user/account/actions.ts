@@ -1,5 +1,5 @@
 import { createAction } from '../../core/createAction';
-import type { AccountProfile } from '../profile';
+import type { AccountHolder } from '../accountHolder';
 import type {
   AccountPreferences,
   LinkedAccount,
@@ -45,7 +45,8 @@ type ParentalControlRequest = {
   status: 'RESTRICTED' | 'NON_RESTRICTED';
   /** The stored pair, as the storage hands it out. */
   tokens?: ParentalControlTokens;
-  callback: (isDone: boolean, tokens: ParentalControlTokens) => void;
+  /** Told too whether the service has said no: a wrong PIN, when the control is on. */
+  callback: (isDone: boolean, tokens: ParentalControlTokens, isRefused: boolean) => void;
 };
 
 export const accountActionCreators = {
@@ -63,7 +64,7 @@ export const accountActionCreators = {
     createAction(Types.UPDATE_USER_PREFERENCES_SUCCESS, payload),
   updateUserPreferencesFailure: () => createAction(Types.UPDATE_USER_PREFERENCES_FAILURE),
   fetchAccountInformationRequest: () => createAction(Types.FETCH_ACCOUNT_INFORMATION_REQUEST),
-  fetchAccountInformationSuccess: (payload: AccountProfile | undefined) =>
+  fetchAccountInformationSuccess: (payload: AccountHolder | undefined) =>
     createAction(Types.FETCH_ACCOUNT_INFORMATION_SUCCESS, payload),
   fetchAccountInformationFailure: () => createAction(Types.FETCH_ACCOUNT_INFORMATION_FAILURE),
   pinLoginRequest: (payload: Record<string, unknown> & { callback: Done }) =>

@@ -1,6 +1,6 @@
 import { confirmed, parsedAnswer } from '../../../core/http/answers';
 import { apiUrl, http } from '../../../core/http/api';
-import type { AccountProfile } from '../profile';
+import type { AccountHolder } from '../accountHolder';
 import type { AccountPreferences } from './types';
 
 export const AccountApi = {
@@ -9,7 +9,7 @@ export const AccountApi = {
     parsedAnswer<Partial<AccountPreferences>>(http().get('/user/preferences')),
   updateUserPreferences: (fields: Partial<AccountPreferences>) =>
     confirmed(http().put('/user/preferences', JSON.stringify(fields))),
-  getAccountInformation: () => parsedAnswer<AccountProfile>(http().get('/user/profile')),
+  getAccountInformation: () => parsedAnswer<AccountHolder>(http().get('/user/profile')),
   updateBillingDetails: (metaFields: object) =>
     parsedAnswer(http().put('/user/billing-details', metaFields)),
   getMissingInformation: (deviceTarget?: string) =>

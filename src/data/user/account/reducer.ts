@@ -3,7 +3,7 @@ import { type AccountState, VideoBackgroundAutoPlay } from './types';
 
 const SECTION_INITIAL_STATE = { data: {}, isFetching: false, error: false };
 
-export const INITIAL_STATE: AccountState = {
+const INITIAL_STATE: AccountState = {
   accountInformation: SECTION_INITIAL_STATE,
   deleteAccount: { isFetching: false, error: false },
   linkedAccounts: { data: [], isUnlinking: false },

@@ -1,6 +1,7 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { isRefusal } from '../../../core/http/answers';
 import { guarded, runCallback } from '../../core/sagaGuard';
-import type { AccountProfile } from '../profile';
+import type { AccountHolder } from '../accountHolder';
 import { getTokens, type SessionTokens } from '../sessionSelectors';
 import { accountActionCreators as Actions, AccountActionTypes as Types } from './actions';
 import { AccountApi } from './api';
@@ -13,7 +14,7 @@ const NO_SESSION = 'There is no session whose tokens could go along';
 const logFailure = (handler: string, error: unknown) =>
   console.debug(`>>>zop-brevan:account:saga:${handler}:err`, error);
 
-export function* handleDeleteAccountRequest({ payload }: Action<'deleteAccountRequest'>) {
+function* handleDeleteAccountRequest({ payload }: Action<'deleteAccountRequest'>) {
   let isDone = false;
   try {
     yield call(AccountApi.deleteAccount);
@@ -26,7 +27,7 @@ export function* handleDeleteAccountRequest({ payload }: Action<'deleteAccountRe
   runCallback(payload?.callback, isDone);
 }
 
-export function* handleFetchUserPreferencesRequest() {
+function* handleFetchUserPreferencesRequest() {
   try {
     const preferences: Partial<AccountPreferences> = yield call(AccountApi.getUserPreferences);
     yield put(Actions.fetchUserPreferencesSuccess(preferences));
@@ -35,9 +36,7 @@ export function* handleFetchUserPreferencesRequest() {
   }
 }
 
-export function* handleUpdateUserPreferencesRequest({
-  payload,
-}: Action<'updateUserPreferencesRequest'>) {
+function* handleUpdateUserPreferencesRequest({ payload }: Action<'updateUserPreferencesRequest'>) {
   const { callback, ...fields } = payload;
   let isDone = false;
   try {
@@ -51,9 +50,9 @@ export function* handleUpdateUserPreferencesRequest({
   runCallback(callback, isDone);
 }
 
-export function* handleFetchAccountInformationRequest() {
+function* handleFetchAccountInformationRequest() {
   try {
-    const information: AccountProfile = yield call(AccountApi.getAccountInformation);
+    const information: AccountHolder = yield call(AccountApi.getAccountInformation);
     yield put(Actions.fetchAccountInformationSuccess(information));
   } catch (error) {
     logFailure('handleFetchAccountInformation', error);
@@ -61,7 +60,7 @@ export function* handleFetchAccountInformationRequest() {
   }
 }
 
-export function* handlePinLoginRequest({ payload }: Action<'pinLoginRequest'>) {
+function* handlePinLoginRequest({ payload }: Action<'pinLoginRequest'>) {
   const { callback, ...fields } = payload;
   let isDone = false;
   try {
@@ -77,13 +76,12 @@ export function* handlePinLoginRequest({ payload }: Action<'pinLoginRequest'>) {
   runCallback(callback, isDone);
 }
 
-export function* handleUpdateParentalControlRequest({
-  payload,
-}: Action<'updateParentalControlRequest'>) {
+function* handleUpdateParentalControlRequest({ payload }: Action<'updateParentalControlRequest'>) {
   const { callback, ...fields } = payload;
   const session: ParentalControlTokens | undefined = fields.tokens ?? (yield select(getTokens));
   const tokens = { ...session };
   let isDone = false;
+  let isRefused = false;
   try {
     if (!session) throw new Error(NO_SESSION);
     const { authToken }: { authToken?: string } = yield call(
@@ -96,12 +94,13 @@ export function* handleUpdateParentalControlRequest({
     isDone = true;
   } catch (error) {
     logFailure('handleUpdateParentalControlRequest', error);
+    isRefused = isRefusal(error);
     yield put(Actions.updateParentalControlFailure());
   }
-  runCallback(callback, isDone, tokens);
+  runCallback(callback, isDone, tokens, isRefused);
 }
 
-export function* handleParentalControlForgottenPinRequest({
+function* handleParentalControlForgottenPinRequest({
   payload,
 }: Action<'parentalControlForgottenPinRequest'>) {
   let isDone = false;

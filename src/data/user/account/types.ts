@@ -1,4 +1,4 @@
-import type { AccountProfile } from '../profile';
+import type { AccountHolder } from '../accountHolder';
 
 /** What plays behind the hero. */
 export const VideoBackgroundAutoPlay = {
@@ -39,19 +39,6 @@ export const START_PREFERENCES: (keyof AccountPreferences)[] = [
   'videoBackgroundAutoPlay',
 ];
 
-/** Names of preference fields; two of them differ from the record's on purpose. */
-export const UserPreferences = {
-  LANGUAGE: 'language',
-  IS_SUBSCRIBED_TO_NEWSLETTER: 'newsletterSubscription',
-  IS_EMAIL_NOTIFICATION_ENABLED: 'notificationEmail',
-  IS_LIVE_NOTIFICATION_ENABLED: 'notificationLive',
-  IS_PUSH_NOTIFICATION_ENABLED: 'notificaitonPush',
-  SUBTITLE_LANGUAGE: 'subTitleLanguage',
-  IS_SUBTITILES_ENABLED: 'subTitles',
-  USE_MOBILE_DATA: 'videoMobileData',
-  USE_VIDEO_SOCIAL: 'videoSocial',
-} as const;
-
 export type LinkedAccount = { provider: string; [other: string]: unknown };
 export type UnlinkFailure = { status?: number; messages?: string[] };
 
@@ -63,7 +50,7 @@ export type ParentalControlTokens = {
 };
 
 export type AccountState = {
-  accountInformation: { data: AccountProfile; isFetching: boolean; error: boolean };
+  accountInformation: { data: AccountHolder; isFetching: boolean; error: boolean };
   deleteAccount: { isFetching: boolean; error: boolean };
   linkedAccounts: { data: LinkedAccount[]; error?: UnlinkFailure; isUnlinking: boolean };
   userPreferences: { data: AccountPreferences; isFetching: boolean; error: boolean };

@@ -11,7 +11,7 @@ const initialState: PartitionsState = {
   pagingResponse: { lastSeen: '', moreDataAvailable: false },
 };
 
-export const PartitionsTransformers = {
+const PartitionsTransformers = {
   /** The types, one of which got more options; a page that came twice adds none. */
   normalizeNextPageData: (
     types: PartitionType[] = [],

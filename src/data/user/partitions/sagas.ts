@@ -10,7 +10,7 @@ type Action<Creator extends keyof typeof Actions> = ReturnType<(typeof Actions)[
 const logFailure = (handler: string, error: unknown) =>
   console.debug(`>>>zop-brevan:partitions:saga:${handler}:err`, error);
 
-export function* handleFetchPartitions({ payload }: Action<'fetchPartitionsRequest'>) {
+function* handleFetchPartitions({ payload }: Action<'fetchPartitionsRequest'>) {
   try {
     const page: PartitionPage = yield call(PartitionsApi.getPartitions, payload);
     yield put(Actions.fetchPartitionsSuccess(page));
@@ -20,7 +20,7 @@ export function* handleFetchPartitions({ payload }: Action<'fetchPartitionsReque
   }
 }
 
-export function* handleFetchNextPartitions({ payload }: Action<'fetchPartitionsNextPageRequest'>) {
+function* handleFetchNextPartitions({ payload }: Action<'fetchPartitionsNextPageRequest'>) {
   try {
     const page: PartitionPage = yield call(PartitionsApi.getPartitions, payload);
     yield put(Actions.fetchPartitionsNextPageSuccess(page));
@@ -30,7 +30,7 @@ export function* handleFetchNextPartitions({ payload }: Action<'fetchPartitionsN
   }
 }
 
-export function* handleFetchNextPartitionOptions({
+function* handleFetchNextPartitionOptions({
   payload,
 }: Action<'fetchPartitionOptionsNextPageRequest'>) {
   try {
@@ -46,7 +46,7 @@ export function* handleFetchNextPartitionOptions({
   }
 }
 
-export function* handleUpdateUserPartitions({ payload }: Action<'updateUserPartitionsRequest'>) {
+function* handleUpdateUserPartitions({ payload }: Action<'updateUserPartitionsRequest'>) {
   const { callback, onFailure, ...changes } = payload;
   try {
     const answer: { authorisationToken?: string } | undefined = yield call(

@@ -1,6 +1,5 @@
 import type { ContentItem, Id } from '../../content/types';
 import { union } from '../../core/dataUtils';
-import { mergeDeep } from '../../core/mergeDeep';
 import { WatchlistActionTypes as Types, type WatchlistAction } from './actions';
 import {
   getThumbnails,
@@ -52,7 +51,8 @@ export function watchlistReducer(
     case Types.FETCH_SUCCESS: {
       const { ids, entities } = normalizeWatchlistCollection(action.payload.watchlists);
       const data = { ...state.data };
-      for (const [id, record] of Object.entries(entities)) data[id] = mergeDeep(data[id], record);
+      // The list says nothing of the items; all else is as it says.
+      for (const [id, record] of Object.entries(entities)) data[id] = { ...data[id], ...record };
       return change({ isFetching: false, ids, data, pagingInfo: action.payload.pagingInfo });
     }
     case Types.FETCH_NEXT_REQUEST:

@@ -33,7 +33,7 @@ type PayloadOf<Creator extends keyof typeof Actions> =
 
 // --- The list and its records ---
 
-export const handleFetchWatchlistsRequest = handler<undefined>(
+const handleFetchWatchlistsRequest = handler<undefined>(
   'handleFetchWatchlistsRequest',
   function* () {
     const page: WatchlistPage = yield call(WatchlistApi.fetch);
@@ -41,7 +41,7 @@ export const handleFetchWatchlistsRequest = handler<undefined>(
   },
 );
 
-export const handleFetchNextRequest = handler<PayloadOf<'fetchNextRequest'>>(
+const handleFetchNextRequest = handler<PayloadOf<'fetchNextRequest'>>(
   'handleFetchNextRequest',
   function* ({ lastSeen }) {
     const page: WatchlistPage = yield call(WatchlistApi.fetchNext, lastSeen);
@@ -49,7 +49,7 @@ export const handleFetchNextRequest = handler<PayloadOf<'fetchNextRequest'>>(
   },
 );
 
-export const handleFetchWatchlistByIdRequest = handler<PayloadOf<'fetchByIdRequest'>>(
+const handleFetchWatchlistByIdRequest = handler<PayloadOf<'fetchByIdRequest'>>(
   'handleFetchWatchlistByIdRequest',
   function* ({ watchlistExternalId, ownerExternalId, ownership }) {
     const details: DetailedWatchlist = yield call(
@@ -63,7 +63,7 @@ export const handleFetchWatchlistByIdRequest = handler<PayloadOf<'fetchByIdReque
 );
 
 /** Ends in the version-3 action: on it the content slice stores the items. */
-export const handleFetchWatchlistContentByIdRequest = handler<PayloadOf<'fetchContentByIdRequest'>>(
+const handleFetchWatchlistContentByIdRequest = handler<PayloadOf<'fetchContentByIdRequest'>>(
   'handleFetchWatchlistContentByIdRequest',
   function* ({ watchlistExternalId, ownerExternalId, ownership }) {
     const reference = { watchlistExternalId, ownerExternalId, ownership };
@@ -72,7 +72,7 @@ export const handleFetchWatchlistContentByIdRequest = handler<PayloadOf<'fetchCo
   },
 );
 
-export const handleFetchNextVodsRequest = handler<PayloadOf<'fetchNextVodsRequest'>>(
+const handleFetchNextVodsRequest = handler<PayloadOf<'fetchNextVodsRequest'>>(
   'handleLoadMoreVodsRequest',
   function* ({ watchlistExternalId, lastSeen, rpp }) {
     const page: DetailedWatchlist = yield call(
@@ -85,7 +85,7 @@ export const handleFetchNextVodsRequest = handler<PayloadOf<'fetchNextVodsReques
   },
 );
 
-export const handleFetchNextContentRequest = handler<PayloadOf<'fetchNextContentRequest'>>(
+const handleFetchNextContentRequest = handler<PayloadOf<'fetchNextContentRequest'>>(
   'handleFetchNextContentRequest',
   function* (request) {
     const page: DetailedWatchlist = yield call(WatchlistApi.fetchNextContent, request);
@@ -93,7 +93,7 @@ export const handleFetchNextContentRequest = handler<PayloadOf<'fetchNextContent
   },
 );
 
-export const handleCreateWatchlistRequest = handler<PayloadOf<'createRequest'>>(
+const handleCreateWatchlistRequest = handler<PayloadOf<'createRequest'>>(
   'handleCreateWatchlistRequest',
   function* ({ name, callback }) {
     const created: { watchlistExternalId: Id } = yield call(WatchlistApi.create, name);
@@ -102,7 +102,7 @@ export const handleCreateWatchlistRequest = handler<PayloadOf<'createRequest'>>(
   },
 );
 
-export const handleDeleteWatchlistRequest = handler<PayloadOf<'deleteRequest'>>(
+const handleDeleteWatchlistRequest = handler<PayloadOf<'deleteRequest'>>(
   'handleDeleteWatchlistRequest',
   function* ({ watchlistExternalId, ownerExid, ownership, watchlistExists, callback }) {
     yield call(WatchlistApi.remove, watchlistExternalId, ownerExid, ownership, watchlistExists);
@@ -111,7 +111,7 @@ export const handleDeleteWatchlistRequest = handler<PayloadOf<'deleteRequest'>>(
   },
 );
 
-export const handleRenameWatchlistRequest = handler<PayloadOf<'renameRequest'>>(
+const handleRenameWatchlistRequest = handler<PayloadOf<'renameRequest'>>(
   'handleRenameWatchlistRequest',
   function* ({ watchlistExternalId, name, callback }) {
     yield call(WatchlistApi.rename, name, watchlistExternalId);
@@ -120,7 +120,7 @@ export const handleRenameWatchlistRequest = handler<PayloadOf<'renameRequest'>>(
   },
 );
 
-export const handleSaveWatchlistRequest = handler<PayloadOf<'saveRequest'>>(
+const handleSaveWatchlistRequest = handler<PayloadOf<'saveRequest'>>(
   'handleSaveWatchlistRequest',
   function* ({ watchlist }) {
     yield call(WatchlistApi.save, watchlist);
@@ -154,7 +154,7 @@ const without = (key: string) => (keys: string[]) => {
   return { keys: remaining, pictured: remaining };
 };
 
-export const handleAddVodToWatchlistRequest = handler<PayloadOf<'addVodRequest'>>(
+const handleAddVodToWatchlistRequest = handler<PayloadOf<'addVodRequest'>>(
   'handleAddVodToWatchlistRequest',
   function* ({ watchlistExternalId, contentId, callback }) {
     yield call(WatchlistApi.addVod, contentId, watchlistExternalId);
@@ -167,7 +167,7 @@ export const handleAddVodToWatchlistRequest = handler<PayloadOf<'addVodRequest'>
   },
 );
 
-export const handleRemoveVodFromWatchlistRequest = handler<PayloadOf<'removeVodRequest'>>(
+const handleRemoveVodFromWatchlistRequest = handler<PayloadOf<'removeVodRequest'>>(
   'handleRemoveVodFromWatchlistRequest',
   function* ({ watchlistExternalId, contentId, callback }) {
     yield call(WatchlistApi.removeVod, watchlistExternalId, contentId);
@@ -180,7 +180,7 @@ export const handleRemoveVodFromWatchlistRequest = handler<PayloadOf<'removeVodR
   },
 );
 
-export const handleAddContentToWatchlistRequest = handler<PayloadOf<'addContentRequest'>>(
+const handleAddContentToWatchlistRequest = handler<PayloadOf<'addContentRequest'>>(
   'handleAddContentToWatchlistRequest',
   function* ({ watchlistExternalId, content, callback }) {
     yield call(WatchlistApi.addContent, watchlistExternalId, { content });
@@ -195,7 +195,7 @@ export const handleAddContentToWatchlistRequest = handler<PayloadOf<'addContentR
   },
 );
 
-export const handleRemoveContentFromWatchlistRequest = handler<PayloadOf<'removeContentRequest'>>(
+const handleRemoveContentFromWatchlistRequest = handler<PayloadOf<'removeContentRequest'>>(
   'handleRemoveContentFromWatchlistRequest',
   function* ({ watchlistExternalId, contentType, contentId, callback }) {
     yield call(WatchlistApi.removeContent, watchlistExternalId, contentType, contentId);
@@ -208,7 +208,7 @@ export const handleRemoveContentFromWatchlistRequest = handler<PayloadOf<'remove
   },
 );
 
-export const handleReorderWatchlistRequest = handler<PayloadOf<'reorderRequest'>>(
+const handleReorderWatchlistRequest = handler<PayloadOf<'reorderRequest'>>(
   'handleReorderWatchlistRequest',
   function* ({ watchlistExternalId, newContent, lastSeen, callReorderApi = true }) {
     if (callReorderApi) {
@@ -218,7 +218,7 @@ export const handleReorderWatchlistRequest = handler<PayloadOf<'reorderRequest'>
   },
 );
 
-export const handleReorderContentRequest = handler<PayloadOf<'reorderContentRequest'>>(
+const handleReorderContentRequest = handler<PayloadOf<'reorderContentRequest'>>(
   'handleReorderContentRequest',
   function* ({ watchlistExternalId, reorderedContent: { currentIndex, newIndex } }) {
     const watchlist: Watchlist | undefined = yield select(

@@ -1,5 +1,4 @@
 import { EContentType } from '../../content/enums';
-import { isContentVod } from '../../content/predicates';
 import { ContentTransformers } from '../../content/transformers';
 import type { ContentItem, Id } from '../../content/types';
 import type { DetailedWatchlist, WatchlistRecord } from './types';
@@ -43,12 +42,6 @@ export function arrayMove<Item>(list: readonly Item[], from: number, to: number)
 
 type MaybeContent = { content?: readonly unknown[] } | null | undefined;
 
-/** Whether a record holds items, by its first one. */
-export function isDetailedWatchlist(record: MaybeContent): record is DetailedWatchlist {
-  const content = record?.content;
-  return Array.isArray(content) && (!content.length || isContentVod(content[0]));
-}
-
 /** Whether a record holds the keys of its items. */
 export function isNormalizedDetailedWatchlist(
   record: MaybeContent,
@@ -56,10 +49,3 @@ export function isNormalizedDetailedWatchlist(
   const content = record?.content;
   return Array.isArray(content) && (!content.length || typeof content[0] === 'string');
 }
-
-export const WatchlistTransformers = {
-  getThumbnails,
-  normalizeDetailedWatchlist,
-  normalizeWatchlistCollection,
-  arrayMove,
-};

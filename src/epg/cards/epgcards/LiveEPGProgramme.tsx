@@ -12,8 +12,8 @@ import {
   type ProgrammeStyles,
 } from './liveProgrammeStyles';
 import { CARD_ANIMATION_DURATION, CARD_ANIMATION_SCALE, DEFAULT_FOCUS_STYLES } from './metrics';
+import { type DateFunction, getFormattedTimeValues } from './time';
 import { useEPGProgress } from './useEPGProgress';
-import { type DateFunction, getFormattedTimeValues } from './utils';
 
 const DESCRIPTION_LINES = 5;
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Programme } from './liveCardStyles';
-import { ONE_MINUTE } from './utils';
+import { ONE_MINUTE } from './time';
 
 /** How much of a programme is over, from 0 to 1; keeps up with the clock once a minute. */
 export function useEPGProgress({ startDate, endDate, duration }: Programme): number {

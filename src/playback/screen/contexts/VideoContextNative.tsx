@@ -21,7 +21,7 @@ const updateUserSubtitles = ({ nativeEvent }: TrackChange) =>
   updateUserSubtitleLanguage(nativeEvent.language);
 
 const updateUserAudio = ({ nativeEvent }: TrackChange) =>
-  updateUserAudioLanguage(nativeEvent.language);
+  updateUserAudioLanguage(nativeEvent.language, nativeEvent.name);
 
 export function VideoContextNativeProvider({ children }: { children: ReactNode }) {
   const [controls, updateControls] = useState<Controls>({});

@@ -17,7 +17,7 @@ import { ImageBackground } from '../../../ui/components/ImageBackground';
 import { Text } from '../../../ui/components/Text';
 import { MenuList } from '../MenuList';
 
-export const annotationCardDimensions = { width: Styles.CARD_WIDTH, height: Styles.CARD_HEIGHT };
+const annotationCardDimensions = { width: Styles.CARD_WIDTH, height: Styles.CARD_HEIGHT };
 
 const getTitle = ({ part }: ChapterCue) => decodeHTMLEntities(part.join(' '));
 

@@ -8,11 +8,7 @@ import { EPGSidebar } from './EPGSidebar';
 
 type Source = { channelId?: Id; epgId?: Id };
 
-export const EPGOverlayContainerBase = ({
-  channelId,
-  epgId,
-  ...menu
-}: MenuOverlayProps & Source) => (
+const EPGOverlayContainerBase = ({ channelId, epgId, ...menu }: MenuOverlayProps & Source) => (
   <MenuOverlayContainer {...menu} fullScreen alignAtEnd>
     <EPGSidebar channelId={channelId} epgId={epgId} />
   </MenuOverlayContainer>

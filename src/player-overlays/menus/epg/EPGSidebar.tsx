@@ -5,7 +5,7 @@ import { ExternalEPGTabs } from '../../../data/guide/externalEpg';
 import type { ExternalEPGItem } from '../../../data/guide/types';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusGuide } from '../../../focus/FocusGuide';
-import { FocusKeys } from '../../../focus/focusKeys';
+import { FocusKeys, SCALE_SIZE } from '../../../focus/focusKeys';
 import { NavigationDirection } from '../../../focus/remoteKeys';
 import { getLocalisedTime } from '../../../i18n/dates';
 import { useTranslate } from '../../../i18n/TranslationContext';
@@ -36,7 +36,7 @@ function EPGMenuButton({ tab, isSelected, onSelect }: TabProps) {
   const { translate } = useTranslate();
   const [isFocused, setIsFocused] = useState(false);
   return (
-    <View style={[styles.tab, isFocused && styles.tabInFocus]}>
+    <View style={styles.tab}>
       <Button
         focusKey={`${FocusKeys.EPG_HEADER_TAB}-${tab}`}
         label={tab}
@@ -122,8 +122,7 @@ const styles = StyleSheet.create({
   },
   tabs: { flexDirection: 'row', columnGap: Styles.GUTTER_BIG, marginBottom: Styles.GUTTER },
   tab: { alignItems: 'center' },
-  tabInFocus: { borderRadius: Styles.BORDER_RADIUS_BIG, backgroundColor: theme.WHITE_COLOR },
-  inFocus: { color: theme.BLACK_COLOR },
+  inFocus: { color: theme.WHITE_COLOR, transform: [{ scale: SCALE_SIZE }] },
   resting: { opacity: 0.8 },
   bar: { width: '100%', height: Styles.BORDER, backgroundColor: 'transparent' },
   selectedBar: { backgroundColor: theme.PRIMARY_COLOR },

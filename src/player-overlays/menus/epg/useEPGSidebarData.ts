@@ -15,7 +15,7 @@ const HORIZON_IN_MS = 259_200_000;
 const SECOND = 1000;
 
 type Source = { channelId?: Id; epgId?: Id };
-export type Window = { fromTs: number; toTs: number };
+type Window = { fromTs: number; toTs: number };
 
 function getWindow(tab: ExternalEPGTabs, now = Date.now()): Window {
   const { fromTs, toTs } = getFromToTs(tab);

@@ -4,9 +4,11 @@ import { useDispatch } from 'react-redux';
 import type { EContentType } from '../../../data/content/enums';
 import type { Id } from '../../../data/content/types';
 import { WatchlistActions } from '../../../data/user/watchlist/actions';
+import { isUnanswered } from '../../../data/user/watchlist/selectors';
 import type { WatchlistRecord, WatchlistState } from '../../../data/user/watchlist/types';
 import { FocusContainer } from '../../../focus/FocusContainer';
-import { FocusKeys } from '../../../focus/focusKeys';
+import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../../focus/focusKeys';
+import { HoldFocus } from '../../../focus/HoldFocus';
 import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Icon } from '../../../icons/Icon';
@@ -45,27 +47,35 @@ export function getOutcome(error: WatchlistState['error']): Outcome {
   return error.status === DUPLICATE ? ALREADY_THERE : FAILED;
 }
 
-/** How the last addition ended, as long as the box is open. */
+/** How the addition from this box ended; one from an earlier box may still be under way. */
 function useOutcome({ isAdding, error }: Pick<WatchlistState, 'isAdding' | 'error'>) {
   const dispatch = useDispatch();
   const [outcome, setOutcome] = useState<Outcome>();
-  const [wasAdding, setWasAdding] = useState(isAdding);
+  const [isAwaited, setIsAwaited] = useState(false);
   // While drawing: an effect would come after the list had been shown, and focused, once more.
-  if (wasAdding !== isAdding) {
-    setWasAdding(isAdding);
-    if (wasAdding) setOutcome(getOutcome(error));
+  if (isAwaited && !isAdding) {
+    setIsAwaited(false);
+    setOutcome(getOutcome(error));
   }
   useEffect(() => {
     if (outcome) dispatch(WatchlistActions.fetchRequest());
   }, [dispatch, outcome]);
-  return outcome;
+  return { outcome, awaitOutcome: () => setIsAwaited(true) };
 }
 
-function Message({ outcome, onClose }: { outcome: Outcome; onClose: () => void }) {
+type MessageProps = {
+  outcome: Outcome;
+  /** The label key of the one button. */
+  action?: string;
+  onPress: () => void;
+};
+
+function Message({ outcome, action = BUTTON_LABELS.OK, onPress }: MessageProps) {
   const { translate } = useTranslate();
   const text = translate(outcome.label);
   const spoken = outcome === NO_WATCHLISTS ? translate(BUTTON_LABELS.ADD_TO_WATCHLIST) : text;
-  const button = outcome === NO_WATCHLISTS ? text : AccessibilityLabels.OK_BUTTON;
+  const okButton = outcome === NO_WATCHLISTS ? text : AccessibilityLabels.OK_BUTTON;
+  const button = action === BUTTON_LABELS.OK ? okButton : translate(action);
   return (
     <View style={styles.message}>
       {outcome.isSuccess && (
@@ -82,12 +92,12 @@ function Message({ outcome, onClose }: { outcome: Outcome; onClose: () => void }
       <FocusContainer focusKey={FocusKeys.WATCHLIST_ADD_TO_BUTTON_CONTAINER} isFocusBoundary>
         <Button
           focusKey={FocusKeys.WATCHLIST_ADD_TO_BUTTON}
-          label={BUTTON_LABELS.OK}
+          label={action}
           accessibilityLabel={`${spoken} - ${button}`}
           backgroundColor={BackgroundColor.PRIMARY}
           forceFocus
           isFocusRestorable={false}
-          onPress={onClose}
+          onPress={onPress}
         />
       </FocusContainer>
     </View>
@@ -100,56 +110,72 @@ type Props = { contentId: Id; contentType: string; close: () => void };
 export function Watchlists({ contentId, contentType, close }: Props) {
   const dispatch = useDispatch();
   const { translate } = useTranslate();
-  const { data, error, ids, isAdding, isFetching, pagingInfo } = useStore(
+  const { data, error, ids, isAdding, isFetching, isFetchingNext, pagingInfo } = useStore(
     ({ watchlist }) => watchlist,
   );
-  const outcome = useOutcome({ isAdding, error });
+  const { outcome, awaitOutcome } = useOutcome({ isAdding, error });
   const watchlists = ids.flatMap((id) => data[id] ?? []);
 
   const add = ({ watchlistExternalId }: WatchlistRecord) => {
     const content = [{ contentType: contentType as EContentType, id: String(contentId) }];
     dispatch(WatchlistActions.addContentRequest({ watchlistExternalId, content }));
+    awaitOutcome();
   };
   const fetchNext = () => {
-    if (!pagingInfo?.moreDataAvailable) return;
+    if (!pagingInfo?.moreDataAvailable || isFetchingNext) return;
     dispatch(WatchlistActions.fetchNextRequest({ lastSeen: pagingInfo.lastSeen }));
   };
 
   const renderContent = () => {
     // The lists are asked for again behind the message.
-    if (outcome) return <Message outcome={outcome} onClose={close} />;
-    if (isAdding || isFetching) return <Loader />;
-    if (!watchlists.length) return <Message outcome={NO_WATCHLISTS} onClose={close} />;
+    if (outcome) return <Message outcome={outcome} onPress={close} />;
+    if (isAdding || isFetching) {
+      return (
+        <>
+          <HoldFocus />
+          <Loader />
+        </>
+      );
+    }
+    if (!watchlists.length && isUnanswered(error)) {
+      const fetch = () => dispatch(WatchlistActions.fetchRequest());
+      return <Message outcome={FAILED} action={BUTTON_LABELS.TRY_AGAIN} onPress={fetch} />;
+    }
+    if (!watchlists.length) return <Message outcome={NO_WATCHLISTS} onPress={close} />;
     return (
-      <FocusContainer focusKey={FocusKeys.WATCHLIST_ADD_TO} isFocusBoundary>
-        <View trapFocusUp trapFocusDown trapFocusLeft trapFocusRight style={styles.list}>
-          <MenuList
-            rows={watchlists}
-            getKey={(item) => `${FocusKeys.ADD_TO_WATCHLIST}-${item.watchlistExternalId}`}
-            getSpokenLabel={({ name }) => `${translate(BUTTON_LABELS.ADD_TO_WATCHLIST)} - ${name}`}
-            forceFocus
-            onPress={add}
-            onEndReached={fetchNext}
-            renderRow={({ name }, isFocused) => (
-              <View style={[styles.row, isFocused && styles.rowInFocus]}>
-                <Text numberOfLines={1} style={isFocused ? styles.nameInFocus : styles.name}>
-                  {name}
-                </Text>
-              </View>
-            )}
-          />
-        </View>
-      </FocusContainer>
+      <View style={styles.list}>
+        <MenuList
+          rows={watchlists}
+          getKey={(item) => `${FocusKeys.ADD_TO_WATCHLIST}-${item.watchlistExternalId}`}
+          getSpokenLabel={({ name }) => `${translate(BUTTON_LABELS.ADD_TO_WATCHLIST)} - ${name}`}
+          forceFocus
+          onPress={add}
+          onEndReached={fetchNext}
+          renderRow={({ name }, isFocused) => (
+            <View style={[styles.row, isFocused && styles.rowInFocus]}>
+              <Text numberOfLines={1} style={isFocused ? styles.nameInFocus : styles.name}>
+                {name}
+              </Text>
+            </View>
+          )}
+        />
+      </View>
     );
   };
 
   return (
-    <View style={styles.box} testID={INTERSTITIAL_PAGE_ID.ADD_TO_WATCHLIST_OVERLAY}>
-      <View style={styles.heading}>
-        {!outcome && <Text subheading>{translate(BUTTON_LABELS.ADD_TO_WATCHLIST)}</Text>}
+    <FocusContainer focusKey={FocusKeys.WATCHLIST_ADD_TO} isFocusBoundary>
+      <View
+        {...TRAP_FOCUS_ALL_DIRECTIONS}
+        style={styles.box}
+        testID={INTERSTITIAL_PAGE_ID.ADD_TO_WATCHLIST_OVERLAY}
+      >
+        <View style={styles.heading}>
+          {!outcome && <Text subheading>{translate(BUTTON_LABELS.ADD_TO_WATCHLIST)}</Text>}
+        </View>
+        <View style={styles.content}>{renderContent()}</View>
       </View>
-      <View style={styles.content}>{renderContent()}</View>
-    </View>
+    </FocusContainer>
   );
 }
 

@@ -1,6 +1,5 @@
 import { type ComponentType, cloneElement, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { getLastLineRoom } from '../../../theme/lastLine';
 import {
   DefaultNavigationWrapper,
   type NavigationWrapperProps,
@@ -165,7 +164,7 @@ function Body({
         <Text
           testID={testID && `${testID}_text`}
           numberOfLines={isIconType(type) ? undefined : 1}
-          style={[styles.label, label, getLastLineRoom(label, isIconType(type) ? undefined : 1)]}
+          style={[styles.label, label]}
         >
           {text}
         </Text>
@@ -183,7 +182,7 @@ function Body({
   );
 }
 
-export type ButtonProps = BodyProps &
+type ButtonProps = BodyProps &
   NavigationWrapperProps & {
     /** Makes the button focusable and pressable; takes all that the button doesn't use. */
     navigationWrapper?: ComponentType<NavigationWrapperProps>;

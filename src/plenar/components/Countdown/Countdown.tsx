@@ -1,8 +1,9 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Figures } from '../../../ui/components/Figures';
 import { useTheme } from '../../ThemeProvider';
 import { Colors, theme as kitTheme, Viewport } from '../../theme';
 
-export type CountdownPart = { value: string; label: string };
+type CountdownPart = { value: string; label: string };
 
 type Props = { timeParts: CountdownPart[]; fontSizeMultiplier?: number; testID?: string };
 
@@ -27,9 +28,11 @@ export function Countdown({ timeParts, fontSizeMultiplier = 1, testID }: Props) 
         const partID = testID && `${testID}_${index}`;
         return (
           <View key={place} testID={partID} style={styles.part}>
-            <Text testID={partID && `${partID}_value`} style={[styles.value, value]}>
-              {part.value}
-            </Text>
+            <Figures
+              testID={partID && `${partID}_value`}
+              value={part.value}
+              style={[styles.value, value]}
+            />
             <Text testID={partID && `${partID}_label`} style={[styles.label, label]}>
               {part.label}
             </Text>
@@ -53,7 +56,6 @@ const styles = StyleSheet.create({
   },
   spread: { width: '100%', justifyContent: 'space-between' },
   part: { alignItems: 'center', gap: 5 },
-  // Digits of one width: the others stand still while the seconds run.
-  value: { color: Colors.WHITE, fontVariant: ['tabular-nums'] },
+  value: { color: Colors.WHITE },
   label: { color: Colors.WHITE, textTransform: 'uppercase' },
 });

@@ -12,7 +12,7 @@ const CROSS_SIZE = 23;
 type ButtonProps = { isActive?: boolean; onPress?: () => void };
 
 /** Closes a panel. */
-export const ButtonWrapper = ({ isActive = false, onPress }: ButtonProps) => (
+const ButtonWrapper = ({ isActive = false, onPress }: ButtonProps) => (
   <Button
     type={ButtonType.ICON_SECONDARY}
     isActive={isActive}

@@ -5,7 +5,7 @@ import { getCentredOffset, isAtEnd, isAtStart, type StripPlace } from './stripPl
 
 const SCROLL_EVENTS_IN_MS = 400;
 
-export type StripOptions = {
+type StripOptions = {
   isRightToLeft: boolean;
   selectedItemIndex?: number;
   itemCount: number;

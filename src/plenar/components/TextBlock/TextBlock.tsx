@@ -1,5 +1,4 @@
 import { Text, type TextStyle } from 'react-native';
-import { getLastLineRoom } from '../../../theme/lastLine';
 import { getReading } from '../../../theme/reading';
 import { useTheme } from '../../ThemeProvider';
 import { Direction, Viewport } from '../../theme';
@@ -55,7 +54,6 @@ export function TextBlock({
       style={[
         font,
         reading?.style,
-        getLastLineRoom(font, numberOfLines),
         isClamped && getTextEllipsis(multiplier, paragraphFontSize, numberOfLines, color),
       ]}
     >

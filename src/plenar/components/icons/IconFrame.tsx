@@ -8,7 +8,7 @@ const FILL = '#D8D8D8';
 type FrameProps = IconProps & { children: ReactNode };
 
 /** What every icon is drawn into. Its lines and areas take "currentColor", which is the fill. */
-export const IconFrame = ({
+const IconFrame = ({
   width = 25,
   height = 25,
   viewBox = '0 0 32 32',

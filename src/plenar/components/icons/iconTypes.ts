@@ -18,7 +18,7 @@ import {
 } from './icons';
 
 /** The names that pages ask for icons by. */
-export const IconType = {
+const IconType = {
   AUDIO: 'AUDIO',
   ARROW_DOWN: 'ARROWDOWN',
   ARROW_LEFT: 'ARROWLEFT',

@@ -18,7 +18,7 @@ test.each<[string, IconProps, string, string]>([
   ['Close', {}, '0 0 32 32', '#D8D8D8'],
   ['Close', { fill: 'red', color: 'blue', viewBox: '0 0 9 9' }, '0 0 9 9', 'red'],
   ['Subtitle', { viewBox: '0 0 9 9' }, '0 0 9 9', '#D8D8D8'],
-  ['DotsMenu', { viewBox: '0 0 9 9' }, '0 0 512 512', '#D8D8D8'],
+  ['PlayFromBeginning', { viewBox: '0 0 9 9' }, '0 0 19 21', '#D8D8D8'],
   ['Episode', {}, '0 0 88 63', 'white'],
   ['Episode', { fill: 'red' }, '0 0 88 63', 'red'],
   ['Filter', {}, '0 0 24 24', '#000000'],

@@ -1,30 +1,12 @@
-import type { ReactNode } from 'react';
-import { Circle, G, Path, Rect } from 'react-native-svg';
-import { Lines as FamilyLines, STAR } from '../../../icons/artwork';
-import { WATCHLIST_FRAME, WatchlistBars, WatchlistLines } from '../../../icons/watchlistBars';
+import { Circle, Path, Rect } from 'react-native-svg';
+import { WATCHLIST_FRAME, WatchlistBars } from '../../../icons/watchlistBars';
 import { icon } from './IconFrame';
-
-type LinesProps = { size?: number; x?: number; y?: number; weight?: number; children: ReactNode };
-
-/** Drawn on a grid of 24, whatever view box they stand in; `size` is the grid's size there. */
-const Lines = ({ size = 32, ...lines }: LinesProps) => (
-  <FamilyLines color="currentColor" size={size} {...lines} />
-);
-
-/** An area with the soft corners that the lines have. */
-const Area = ({ d }: { d: string }) => <Path d={d} fill="currentColor" />;
-
-/** An area with holes, sharp as it stands. */
-const Plate = ({ d, size = 32 }: { d: string; size?: number }) => (
-  <G transform={`scale(${size / 24})`}>
-    <Path d={d} fill="currentColor" fillRule="evenodd" />
-  </G>
-);
+import { Area, Lines, Plate, SPEAKER } from './lines';
 
 const LEFT = 'm15.5 5-7 7 7 7';
 const RIGHT = 'm8.5 5 7 7-7 7';
 
-export const Arrow = icon(
+const Arrow = icon(
   <Lines weight={3}>
     <Path d={LEFT} />
   </Lines>,
@@ -46,30 +28,11 @@ export const ArrowDownIcon = icon(
   </Lines>,
 );
 
-const SPEAKER = 'M3.5 9.3v5.4H7l5 4.3V5L7 9.3z';
-
 export const Audio = icon(
   <Lines size={20} y={0.5}>
     <Path d={`${SPEAKER}M15.5 9a4.3 4.3 0 0 1 0 6M18.3 6a8.5 8.5 0 0 1 0 12`} />
   </Lines>,
   { viewBox: '0 0 20 21' },
-);
-export const VolumeOn = icon(
-  <Lines>
-    <Path d={`${SPEAKER}M16 8.3a5.3 5.3 0 0 1 0 7.4`} />
-  </Lines>,
-);
-export const VolumeMuted = icon(
-  <Lines>
-    <Path d={`${SPEAKER}M16 9.5l5 5M21 9.5l-5 5`} />
-  </Lines>,
-);
-export const Microphone = icon(
-  <Lines size={435.2}>
-    <Rect x={9} y={2.5} width={6} height={11.5} rx={3} />
-    <Path d="M5 11.5a7 7 0 0 0 14 0M12 18.5v3M8.5 21.5h7" />
-  </Lines>,
-  { viewBox: '0 0 435.2 435.2' },
 );
 export const Subtitle = icon(
   <Lines size={20}>
@@ -89,40 +52,10 @@ export const CheckboxBlank = icon(
   </Lines>,
 );
 export const CheckboxFilled = icon(<Plate size={24} d={PLATE + CHECK} />);
-export const PluginsIcon = icon(
-  <Lines size={24}>
-    <Path d="M3 6h11M3 12h9M3 18h11m6.5-10.5L16 12l4.5 4.5" />
-  </Lines>,
-);
-
 export const Close = icon(
   <Lines>
     <Path d="m6 6 12 12M18 6 6 18" />
   </Lines>,
-);
-export const Chromecast = icon(
-  <Lines>
-    <Path d="M3 8V7a2 2 0 0 1 2-2h14a2 2 0 0 1 2 2v10a2 2 0 0 1-2 2h-5M3 11.5a7.5 7.5 0 0 1 7.5 7.5M3 15.3A3.7 3.7 0 0 1 6.7 19M3 19h0" />
-  </Lines>,
-);
-export const DotsMenu = icon(
-  <Lines size={512} weight={4}>
-    <Path d="M12 5h0M12 12h0M12 19h0" />
-  </Lines>,
-  { viewBox: '0 0 512 512', isViewBoxFixed: true },
-);
-export const Fullscreen = icon(
-  <Lines size={18}>
-    <Path d="M4 8.5V6a2 2 0 0 1 2-2h2.5M15.5 4H18a2 2 0 0 1 2 2v2.5M20 15.5V18a2 2 0 0 1-2 2h-2.5M8.5 20H6a2 2 0 0 1-2-2v-2.5" />
-  </Lines>,
-  { viewBox: '0 0 18 18' },
-);
-export const Info = icon(
-  <Lines>
-    <Circle cx={12} cy={12} r={9} />
-    <Path d="M12 11.5v4.5M12 8h0" />
-  </Lines>,
-  { takesColor: true },
 );
 export const Search = icon(
   <Lines>
@@ -146,29 +79,6 @@ export const Sort = icon(
   { viewBox: '0 0 24 24', ink: '#000000', takesColor: true },
 );
 
-export const MoveDown = icon(
-  <Lines size={436.346}>
-    <Path d="M12 4h0" strokeWidth={3} />
-    <Path d="M12 9v11.5M6.5 15l5.5 5.5 5.5-5.5" />
-  </Lines>,
-  { viewBox: '0 0 436.346 436.346' },
-);
-export const MoveUp = icon(
-  <Lines size={436.346}>
-    <Path d="M12 20h0" strokeWidth={3} />
-    <Path d="M12 15V3.5M6.5 9 12 3.5 17.5 9" />
-  </Lines>,
-  { viewBox: '0 0 436.346 436.346' },
-);
-
-export const Lock = icon(
-  <>
-    <Lines>
-      <Path d="M8 11V7a4 4 0 0 1 8 0v4" />
-    </Lines>
-    <Plate d="M6.5 10h11a2 2 0 0 1 2 2v7.5a2 2 0 0 1-2 2h-11a2 2 0 0 1-2-2V12a2 2 0 0 1 2-2zM12 13.4a1.6 1.6 0 0 0-.8 3v1.3a.8.8 0 0 0 1.6 0v-1.3a1.6 1.6 0 0 0-.8-3z" />
-  </>,
-);
 export const SignInLock = icon(
   <Lines size={26} x={1}>
     <Circle cx={9.5} cy={7} r={4} />
@@ -177,55 +87,10 @@ export const SignInLock = icon(
   </Lines>,
   { viewBox: '0 0 29 26', ink: 'white' },
 );
-export const Shared = icon(
-  <Lines size={15} x={0}>
-    <Circle cx={9.5} cy={8} r={4} />
-    <Path d="M2 21.5c0-4.7 3-7 7.5-7s7.5 2.3 7.5 7M17 9.5c0-3.2 1.6-5 5-5M20 2l2.7 2.5L20 7" />
-  </Lines>,
-  { viewBox: '0 0 17 15', isViewBoxFixed: true },
-);
-
-export const Star = icon(
-  <Lines size={12} x={1}>
-    <Area d={STAR} />
-  </Lines>,
-  { viewBox: '0 0 14 12', isViewBoxFixed: true },
-);
-export const StarLine = icon(
-  <Lines y={-2}>
-    <Path d={STAR} />
-  </Lines>,
-  { viewBox: '0 -2 32 32' },
-);
-export const StarSolid = icon(
-  <Lines y={-2}>
-    <Area d={STAR} />
-  </Lines>,
-  { viewBox: '0 -2 32 32' },
-);
-
 export const Play = icon(
   <Lines>
     <Area d="M9 7.3v9.4l7.5-4.7z" />
   </Lines>,
-);
-export const PlaySolid = icon(
-  <Lines>
-    <Area d="M4 1.9v20.2L20.6 12z" />
-  </Lines>,
-);
-export const PlayCircle = icon(
-  <Lines>
-    <Circle cx={12} cy={12} r={9.5} />
-    <Area d="M10.5 9v6l4.5-3z" />
-  </Lines>,
-);
-export const PlayCircleSolid = icon(
-  <Plate
-    size={19}
-    d="M12 1a11 11 0 1 1 0 22 11 11 0 0 1 0-22zM9.4 7.8v8.4a.8.8 0 0 0 1.2.7l6.5-4.2a.8.8 0 0 0 0-1.4l-6.5-4.2a.8.8 0 0 0-1.2.7z"
-  />,
-  { viewBox: '0 0 19 19', isViewBoxFixed: true, takesColor: true },
 );
 export const PlayFromBeginning = icon(
   <Lines size={21} x={-1}>
@@ -250,20 +115,6 @@ export const PlaylistV2 = icon(
     <Area d="M7.2 6.4v4.4l3.5-2.2z" />
   </Lines>,
   { viewBox: '0 0 88 63', ink: 'white' },
-);
-export const Film = icon(
-  <Lines size={84} x={2.5}>
-    <Path d="M4.5 3h15a2 2 0 0 1 2 2v14a2 2 0 0 1-2 2h-15a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2zM2.5 8.5h19M9 3 6.5 8.5M16.5 3 14 8.5" />
-    <Area d="M10.3 12.3v5l4-2.5z" />
-  </Lines>,
-  { viewBox: '0 0 89 84', ink: 'white' },
-);
-export const Playlist = icon(
-  <Lines size={35}>
-    <Path d="M8.5 3.5h7M6 7.5h12" />
-    <Rect x={3.5} y={11.5} width={17} height={9} rx={2} fill="currentColor" />
-  </Lines>,
-  { viewBox: '0 0 35 35' },
 );
 export const Season = icon(
   <Lines size={88}>
@@ -292,16 +143,3 @@ export const EventIcon = icon(
 export const WatchlistAdd = icon(<WatchlistBars fill="currentColor" />, {
   viewBox: WATCHLIST_FRAME,
 });
-export const WatchlistPlay = icon(
-  <>
-    <WatchlistLines fill="currentColor" />
-    <Path
-      d="M56 38v16l14-8z"
-      fill="currentColor"
-      stroke="currentColor"
-      strokeWidth={7}
-      strokeLinejoin="round"
-    />
-  </>,
-  { viewBox: WATCHLIST_FRAME },
-);

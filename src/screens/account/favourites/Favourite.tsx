@@ -14,15 +14,17 @@ import { AccountScreenTitles } from '../AccountScreen';
 import { AccountError, AccountLoader, AccountView, NoResults } from '../grid/AccountViews';
 import { useAccountVideos } from '../grid/useAccountVideos';
 import { FavouriteGrid } from './FavouriteGrid';
-import { useEmptiedFavourites } from './useEmptiedFavourites';
+import { useFreshFavourites } from './useFreshFavourites';
 
 const TITLE_FADE_MS = 500;
 
-const reload = () =>
-  refreshSection(ContentSection.FAVOURITE, Endpoints.FAVOURITE, {
-    bucketPerPage: 1,
-    resultPerPage: ACCOUNT_CARDS_PER_PAGE,
-  });
+const REQUEST = {
+  section: ContentSection.FAVOURITE,
+  endpoint: Endpoints.FAVOURITE,
+  sectionProps: { bucketPerPage: 1, resultPerPage: ACCOUNT_CARDS_PER_PAGE },
+};
+
+const reload = () => refreshSection(REQUEST.section, REQUEST.endpoint, REQUEST.sectionProps);
 
 type TitleProps = { animatedValue: Animated.Value; testID: string };
 
@@ -49,7 +51,7 @@ export function Favourite() {
     const fade = { toValue: 0, duration: TITLE_FADE_MS, useNativeDriver: true };
     Animated.timing(titleValue, fade).start();
   }, [titleValue]);
-  useEmptiedFavourites(reload);
+  useFreshFavourites(REQUEST);
 
   if (hasError) {
     const title = <Title animatedValue={titleValue} testID={FAVOURITE_PAGE_ID.ERROR_TITLE} />;

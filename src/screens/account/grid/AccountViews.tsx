@@ -1,15 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { noop } from '../../../core/values';
-import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../../data/overlay/model';
-import { BUTTON_LABELS } from '../../../i18n/labelKeys';
+import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Styles } from '../../../theme/styles';
 import { theme } from '../../../theme/theme';
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
-import { Error as ErrorView } from '../../../ui/components/ErrorView';
 import { Loader } from '../../../ui/components/Loader';
+import { NotLoaded } from '../../../ui/components/NotLoaded';
 import { Text } from '../../../ui/components/Text';
 
 type Props = { children: ReactNode; isCentred?: boolean };
@@ -26,7 +25,7 @@ export const AccountLoader = () => (
 );
 
 /** Never seen: gives the remote somewhere to go where there is nothing but a message. */
-export const FocusFiller = ({ forceFocus }: { forceFocus?: boolean }) => (
+const FocusFiller = ({ forceFocus }: { forceFocus?: boolean }) => (
   <Button
     iconOnly
     backgroundColor={BackgroundColor.TRANSPARENT_NO_FOCUS_COLOR}
@@ -42,12 +41,7 @@ export const AccountError = ({ title, onRetry, testID }: ErrorProps) => (
   <AccountView>
     {title}
     <View style={styles.message}>
-      <ErrorView
-        testID={testID}
-        title={ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE}
-        subtitle={ERROR_DESCRIPTION_LABELS.APPLE_TV_ERROR_MESSAGE}
-        buttons={[{ text: BUTTON_LABELS.TRY_AGAIN, onPress: onRetry }]}
-      />
+      <NotLoaded testID={testID} onRetry={onRetry} />
     </View>
   </AccountView>
 );

@@ -8,6 +8,7 @@ import { FocusKeys } from '../../../focus/focusKeys';
 import { useFocusScroll } from '../../../focus/useFocusScroll';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Loader } from '../../../ui/components/Loader';
+import { NotLoaded } from '../../../ui/components/NotLoaded';
 import {
   buildStyles,
   getColumnCount,
@@ -60,6 +61,9 @@ type Props = PartitionsOptions &
     renderWrapper?: (body: PartitionsBody) => ReactNode;
   };
 
+/** Around the tabs, for the frame of the one with focus. */
+const FRAME_ROOM = 10;
+
 /** The types side by side; the one with focus comes to the middle. */
 export function PartitionTabs({ tabs, renderTab }: Pick<PartitionsBody, 'tabs' | 'renderTab'>) {
   const { listProps, getFocusHandler } = useFocusScroll<PartitionType>({
@@ -76,6 +80,7 @@ export function PartitionTabs({ tabs, renderTab }: Pick<PartitionsBody, 'tabs' |
       initialNumToRender={tabs.length}
       renderItem={({ item, index }) => renderTab({ item, index }, getFocusHandler(index))}
       style={styles.tabs}
+      contentContainerStyle={styles.tabsContent}
     />
   );
 }
@@ -101,12 +106,10 @@ export const PartitionSteps = memo(function PartitionSteps(props: Props) {
     </Text>
   );
   if (!type) {
-    return (
-      <View style={styles.centred}>
-        {hasLoadingError && errorText}
-        {!hasLoadingError && !flow.hasLoaded && getLoader()}
-      </View>
-    );
+    // Its texts are for a dark page, which this one may not be.
+    if (hasLoadingError)
+      return <NotLoaded style={StyleSheet.absoluteFill} onRetry={flow.fetchTypes} />;
+    return <View style={styles.centred}>{!flow.hasLoaded && getLoader()}</View>;
   }
 
   const isColumn = mode === PartitionMode.COLUMN;
@@ -260,7 +263,8 @@ export const PartitionSteps = memo(function PartitionSteps(props: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, width: '100%' },
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  tabs: { flexGrow: 0, marginBottom: 10 },
+  tabs: { flexGrow: 0 },
+  tabsContent: { padding: FRAME_ROOM },
   choice: { flex: 1 },
   body: { flex: 1, overflow: 'hidden' },
   loader: { height: PARTITION_DEFAULT_SIZES.loaderSize },

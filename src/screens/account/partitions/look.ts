@@ -71,7 +71,7 @@ export const calculateColumnListSize = (
   style: PartitionStyle,
 ) => getRowHeight(style) * optionCount + getTabHeight(style) + (isMoreComing ? loaderSize : 0);
 
-export type TileState = {
+type TileState = {
   isSelected: boolean;
   /** Filled with the option's own colour. */
   fill?: string;

@@ -5,7 +5,7 @@ import {
 } from '../../../data/user/partitions/types';
 
 /** What is chosen of each type, under the key that it is held by. */
-export type Selection = Record<string, string[]>;
+type Selection = Record<string, string[]>;
 
 /** One press on an option. */
 export type Change = { mappingKey: string; value: string; isAdded: boolean };

@@ -100,6 +100,7 @@ export function usePartitions({
     hasLoaded: state.hasFetched,
     hasLoadingError: Boolean(state.fetchingError || state.fetchingOptionsError),
     hasSavingError,
+    fetchTypes,
     isFetchingOptions: state.isFetchingOptions,
     /** The next step is on its way, and nobody knows yet whether this is the last. */
     isNextStepLoading: !isEditingMode && isFetchingTypes && areMoreTypesWanted,

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Overlays, PinOverlayMode } from '../../../data/overlay/model';
-import { UserProfileSelector } from '../../../data/user/userProfile/selectors';
+import { UserProfileSelector } from '../../../data/user/profiles/selectors';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { currentFocusKeyRef } from '../../../focus/state';
 import { BUTTON_LABELS, TRANSLATION_LABELS } from '../../../i18n/labelKeys';

@@ -2,6 +2,8 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Platform } from '../../../core/platform/Platform';
 import type { ContentItem, Id } from '../../../data/content/types';
+import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
+import { isUnanswered } from '../../../data/user/watchlist/selectors';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusGuide } from '../../../focus/FocusGuide';
 import { FocusKeys } from '../../../focus/focusKeys';
@@ -23,10 +25,11 @@ import { VideoCard } from '../../../ui/components/cards/VideoCard';
 import { ScreenTitle } from '../../../ui/components/ScreenTitle';
 import { Text } from '../../../ui/components/Text';
 import { AccountScreen, AccountScreenTitles } from '../AccountScreen';
-import { AccountLoader } from '../grid/AccountViews';
+import { AccountError, AccountLoader } from '../grid/AccountViews';
 import { CardGrid, CardRow } from '../grid/CardGrid';
 import { getGridVideoRows } from '../grid/gridRows';
 import { EmptyWatchlist } from './EmptyWatchlist';
+import { NoContentPage } from './NoContentPage';
 import { openItem } from './openItem';
 import { useWatchlist } from './useWatchlist';
 
@@ -77,14 +80,15 @@ function ModeButton({ isEditing, onPress }: ModeProps) {
 type Props = { watchlistExternalId: Id; watchlistTitle: string };
 
 function WatchlistBody({ watchlistExternalId, watchlistTitle }: Props) {
-  const { items, isEditing, isLoading, toggleEditing, remove, ...paging } =
+  const { translate } = useTranslate();
+  const { items, error, fetch, isEditing, isLoading, toggleEditing, remove, ...paging } =
     useWatchlist(watchlistExternalId);
   const rows = useMemo(() => getGridVideoRows(items, ACCOUNT_PAGE_CARDS_PER_ROW), [items]);
   if (isLoading) return <AccountLoader />;
 
   const press = (item: ContentItem) => () =>
     isEditing ? confirmRemoval(item, remove) : openItem(item, watchlistExternalId);
-  return (
+  const title = (
     <>
       <ScreenTitle
         title={AccountScreenTitles.WATCHLISTS}
@@ -93,6 +97,12 @@ function WatchlistBody({ watchlistExternalId, watchlistTitle }: Props) {
       <Text style={styles.name} testID={WATCHLIST_PAGE_ID.WATCHLIST_NAME}>
         {watchlistTitle}
       </Text>
+    </>
+  );
+  if (!rows.length && isUnanswered(error)) return <AccountError title={title} onRetry={fetch} />;
+  return (
+    <>
+      {title}
       {rows.length ? (
         <>
           <ModeButton isEditing={isEditing} onPress={toggleEditing} />
@@ -127,7 +137,12 @@ function WatchlistBody({ watchlistExternalId, watchlistTitle }: Props) {
         </>
       ) : (
         <View style={styles.empty}>
-          <EmptyWatchlist />
+          {error ? (
+            // It may be gone: nothing can be added to it.
+            <NoContentPage message={translate(ERROR_TITLE_LABELS.NO_CONTENT_AVAILABLE)} />
+          ) : (
+            <EmptyWatchlist />
+          )}
         </View>
       )}
     </>

@@ -12,7 +12,7 @@ import { ImageBackground } from '../../../ui/components/ImageBackground';
 import { LinearGradient } from '../../../ui/components/LinearGradient';
 import { Text } from '../../../ui/components/Text';
 
-export const imgSizes = getCardDimensions();
+const imgSizes = getCardDimensions();
 
 const MOSAIC_COUNT = 4;
 

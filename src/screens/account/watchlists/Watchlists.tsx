@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { EContentType } from '../../../data/content/enums';
 import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
 import { WatchlistActions } from '../../../data/user/watchlist/actions';
+import { isUnanswered } from '../../../data/user/watchlist/selectors';
 import type { WatchlistRecord } from '../../../data/user/watchlist/types';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
@@ -13,14 +14,14 @@ import { useStore } from '../../../store/useStore';
 import { ACCOUNT_PAGE_CARDS_PER_ROW } from '../../../theme/grid';
 import { ScreenTitle } from '../../../ui/components/ScreenTitle';
 import { AccountScreenTitles } from '../AccountScreen';
-import { AccountLoader } from '../grid/AccountViews';
+import { AccountError, AccountLoader } from '../grid/AccountViews';
 import { CardGrid, CardRow } from '../grid/CardGrid';
 import { getGridVideoRows } from '../grid/gridRows';
 import { NoContentPage } from './NoContentPage';
 import { WatchlistCard } from './WatchlistCard';
 
 /** As items of a list, which go by id and type. */
-export const getWatchlistsRows = (watchlists: WatchlistRecord[]) =>
+const getWatchlistsRows = (watchlists: WatchlistRecord[]) =>
   getGridVideoRows(
     watchlists.map((watchlist) => ({
       ...watchlist,
@@ -30,6 +31,8 @@ export const getWatchlistsRows = (watchlists: WatchlistRecord[]) =>
     ACCOUNT_PAGE_CARDS_PER_ROW,
   );
 
+const fetch = () => getStore()?.dispatch(WatchlistActions.fetchRequest());
+
 const open =
   ({ watchlistExternalId, name }: WatchlistRecord) =>
   () =>
@@ -37,7 +40,7 @@ const open =
 
 export function Watchlists() {
   const { translate } = useTranslate();
-  const { ids, data, isFetching, isFetchingNext, pagingInfo } = useStore(
+  const { ids, data, error, isFetching, isFetchingNext, pagingInfo } = useStore(
     (state) => state.watchlist,
   );
   const rows = useMemo(() => getWatchlistsRows(ids.flatMap((id) => data[id] ?? [])), [ids, data]);
@@ -49,9 +52,11 @@ export function Watchlists() {
   };
 
   if (isFetching) return <AccountLoader />;
+  const title = <ScreenTitle title={AccountScreenTitles.WATCHLISTS} />;
+  if (!rows.length && isUnanswered(error)) return <AccountError title={title} onRetry={fetch} />;
   return (
     <>
-      <ScreenTitle title={AccountScreenTitles.WATCHLISTS} />
+      {title}
       {rows.length ? (
         <CardGrid
           rows={rows}
@@ -63,6 +68,8 @@ export function Watchlists() {
           renderItem={({ item, index }) => (
             <CardRow
               items={item.videos}
+              // A list keeps its id when its pictures change.
+              extraData={item.videos}
               index={index}
               rowCount={rows.length}
               focusKeyItemType={FocusKeys.WATCHLISTS_CARD_ROW}

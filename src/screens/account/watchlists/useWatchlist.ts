@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { useAppStateListener } from '../../../core/platform/useAppStateListener';
 import { getContentArrayByIds } from '../../../data/content/lookup';
 import type { ContentItem, Id } from '../../../data/content/types';
 import { type WatchlistAction, WatchlistActions } from '../../../data/user/watchlist/actions';
@@ -38,6 +39,7 @@ export function useWatchlist(watchlistExternalId: Id) {
   const isFetching = useStore(({ watchlist }) => watchlist.isFetchingById);
   const isFetchingNext = useStore(({ watchlist }) => watchlist.isFetchingNextVods);
   const isRemoving = useStore(({ watchlist }) => watchlist.isRemovingVod);
+  const error = useStore(({ watchlist }) => watchlist.error);
   const record = useStore(({ watchlist }) => watchlist.data[watchlistExternalId]);
   const keys = record?.content ?? NO_KEYS;
   const items = useStore((state) => getContentArrayByIds(state, keys));
@@ -46,7 +48,7 @@ export function useWatchlist(watchlistExternalId: Id) {
   const [isRemovalPending, setIsRemovalPending] = useState(false);
 
   const pagingInfo = record?.pagingInfo;
-  // After the app was away, the items are gone and the list still names them.
+  // For another viewer the items go, and the list still names them.
   const isEmptied = keys.length > 0 && items.length === 0;
 
   const fetch = () => dispatch(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId }));
@@ -63,9 +65,14 @@ export function useWatchlist(watchlistExternalId: Id) {
   useEffect(() => {
     if (isEmptied && isAsked) fetch();
   }, [isEmptied]);
+  useAppStateListener((state, previous) => {
+    if (state === 'active' && previous === 'background') fetch();
+  });
 
   return {
     items,
+    error,
+    fetch,
     isLoading: !isAsked || isFetching || isRemoving || isRemovalPending,
     isFetchingNext,
     canPaginate: Boolean(pagingInfo?.moreDataAvailable),

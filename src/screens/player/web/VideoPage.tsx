@@ -1,5 +1,5 @@
 import { CommonActions, useIsFocused } from '@react-navigation/native';
-import { PureComponent } from 'react';
+import { PureComponent, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { ComposedVideoPage } from '../../../composed/screens/ComposedVideoPage';
@@ -32,19 +32,25 @@ import { STACK_NAMES } from '../../../navigation/routeConstants';
 import { withMappedNavigationProps } from '../../../navigation/withMappedNavigationProps';
 import { isGeoBlocked } from '../../../playback/helpers/geoBlock';
 import { setFavourite } from '../../../playback/helpers/setFavourite';
+import { forgetChosenTracks } from '../../../playback/session/chosenTracks';
 import {
   getCurrentEPGProgramme,
   shouldShowInterstitial,
 } from '../../../playback/session/liveProgramme';
-import { getStart, isCustomStart } from '../../../playback/session/resumePosition';
-import { LiveStartPrompt } from '../../../player-overlays/native/LiveStartPrompt';
+import {
+  getStart,
+  isCustomStart,
+  isLivePlace,
+  type Place,
+} from '../../../playback/session/resumePosition';
+import { LiveStartPrompt } from '../../../player-overlays/LiveStartPrompt';
 import { isOverlayOpen } from '../../../store/overlaySelectors';
 import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
 import { PLAYBACK_ERRORS } from '../../../tolvar/screen/errors/playbackErrors';
 import { VideoPlayerErrorBoundary } from '../../../tolvar/screen/errors/VideoPlayerErrorBoundary';
 import { Scene } from '../../../tolvar/screen/Scene';
-import type { ChosenTracks } from '../../../tolvar/screen/types';
-import { VideoPlayerWrapper } from '../../../tolvar/screen/wrapper/VideoPlayerWrapper';
+import { WebPlayerWrapper } from '../../../tolvar/screen/wrapper/WebPlayerWrapper';
 import { Loader } from '../../../ui/components/Loader';
 import { PageLoader } from '../../../ui/components/PageLoader';
 import { VideoDetailsView } from './details/VideoDetailsView';
@@ -85,8 +91,6 @@ const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resol
 class Page extends PureComponent<PageProps, PageState> {
   override state = getInitialState(this.props);
 
-  /** Whole seconds, as last reported. */
-  currentProgress = 0;
   /** As the store was told last. */
   #isPlayerReady = false;
   /** When the player was first drawn, in epoch milliseconds. */
@@ -115,7 +119,6 @@ class Page extends PureComponent<PageProps, PageState> {
     const { isLoadingNextVideo, showTeaserOverlay } = this.state;
     if (request && request !== previousState.request) void this.loadVideoInfo(request);
     if (problem && problem !== previousState.problem) this.#say(problem);
-    if (isLoadingNextVideo) this.currentProgress = 0;
     // What comes next is offered, or on its way: a menu that is open was the last one's.
     const isNextOffered = showTeaserOverlay && !previousState.showTeaserOverlay;
     const isNextStarted = isLoadingNextVideo && !previousState.isLoadingNextVideo;
@@ -137,11 +140,8 @@ class Page extends PureComponent<PageProps, PageState> {
   }
 
   #followConnection(previous: PageProps) {
-    const { eventDetails, isAppActive, isAppConnected } = this.props;
+    const { eventDetails, isAppConnected } = this.props;
     const { video, isLoadingNextVideo } = this.state;
-    const wasShown = previous.isAppActive && previous.isAppConnected;
-    if (wasShown && !(isAppActive && isAppConnected) && this.#isPlayerReady) this.#keepPosition();
-
     const isOnlineAgain = isAppConnected && !previous.isAppConnected;
     if (isOnlineAgain && !video && !isLoadingNextVideo) this.mountVideo();
 
@@ -274,9 +274,8 @@ class Page extends PureComponent<PageProps, PageState> {
   // --- Progress and the end ---
 
   onProgress = (seconds: number) => {
-    this.currentProgress = Math.floor(seconds);
     const { type, duration } = this.state.video ?? {};
-    const isNearEnd = this.currentProgress === Number(duration) - TEASER_IN_S;
+    const isNearEnd = Math.floor(seconds) === Number(duration) - TEASER_IN_S;
     if (type === 'VOD' && isNearEnd) this.onVideoAboutToEnd();
   };
 
@@ -335,21 +334,11 @@ class Page extends PureComponent<PageProps, PageState> {
     else navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute());
   };
 
-  getLiveCurrentProgressMS = () => (this.currentProgress - 60) * 1000;
-
   /** After an error, without a network or away from the screen: the next player goes on from here. */
-  #keepPosition() {
-    if (!this.currentProgress && !this.isLive()) return;
-    const watchProgress = this.isLive()
-      ? Date.now() + this.getLiveCurrentProgressMS()
-      : this.currentProgress;
-    this.#tell({ type: 'interrupted', watchProgress });
-  }
-
-  keepTracks = (of: Id, chosenTracks: ChosenTracks) =>
-    this.#tell({ type: 'tracksLeft', of, chosenTracks });
-
-  handleTryAgainPress = () => this.#keepPosition();
+  keepPlace = (place: Place) => {
+    const isLive = this.isLive() && !this.props.pastProgramme && isLivePlace(place);
+    this.#tell({ type: 'placeLeft', place, isLive });
+  };
 
   // --- For the details and the controls ---
 
@@ -360,7 +349,7 @@ class Page extends PureComponent<PageProps, PageState> {
     if (!video) return;
     const favourite = !video.favourite;
     const hold = (isFavourite: boolean) =>
-      this.#tell({ type: 'favouriteChanged', favourite: isFavourite });
+      this.#tell({ type: 'favouriteChanged', of: video.id, favourite: isFavourite });
     setFavourite(video.id, video.type, favourite, () => hold(!favourite));
     hold(favourite);
   };
@@ -393,11 +382,8 @@ class Page extends PureComponent<PageProps, PageState> {
       );
     }
     return (
-      <VideoPlayerErrorBoundary
-        onTryAgainAfterFatalError={this.handleTryAgainPress}
-        onGoBackAfterFatalError={this.exitFromVideoPlayer}
-      >
-        <VideoPlayerWrapper
+      <VideoPlayerErrorBoundary onGoBackAfterFatalError={this.exitFromVideoPlayer}>
+        <WebPlayerWrapper
           key={state.currentVideoId}
           video={state.video}
           streamUrl={state.streamUrl}
@@ -407,8 +393,8 @@ class Page extends PureComponent<PageProps, PageState> {
           ads={state.ads}
           streamUrlRequestedAt={state.streamUrlRequestedAt}
           customStart={isCustomStart(this.isLive(), state.start)}
-          chosenTracks={state.chosenTracks}
-          onTracksLeft={this.keepTracks}
+          leftAt={state.leftAt}
+          onPlaceLeft={this.keepPlace}
           playlistId={state.playlistId}
           seasonId={state.video.episodeInformation?.season}
           playlistTitle={this.#getPlaylistTitle()}
@@ -498,7 +484,7 @@ class Page extends PureComponent<PageProps, PageState> {
             ? this.#getLivePrompt(item)
             : this.#getVideoDetailsView(item)}
         </ScreenContainer>
-        {this.state.isStarting && <Loader />}
+        {this.state.isStarting && <Loader containerStyle={styles.dimmed} />}
       </>
     );
   }
@@ -539,13 +525,17 @@ const PlayerLoader = ({ isInHero }: { isInHero?: boolean }) => (
 const Connected = connect(mapState, dispatched)(Page);
 
 /** Each play request has a session of its own, and the page begins anew with it. */
-const PageOfSession = (props: Omit<Parameters<typeof Connected>[0], 'isInFront'>) => (
-  <Connected key={props.sessionId} {...props} isInFront={useIsFocused()} />
-);
+function PageOfSession(props: Omit<Parameters<typeof Connected>[0], 'isInFront'>) {
+  const { isAnimatedHero } = props;
+  useEffect(() => (isAnimatedHero ? undefined : forgetChosenTracks), [isAnimatedHero]);
+  return <Connected key={props.sessionId} {...props} isInFront={useIsFocused()} />;
+}
 
 export const VideoPage = withMappedNavigationProps(PageOfSession);
 
 const styles = StyleSheet.create({
+  /** The ring belongs to the page as a whole, not to the picture in its middle. */
+  dimmed: { backgroundColor: theme.BLACK_TRANSLUCENT_DARK },
   loader: {
     width: Styles.DEVICE_WIDTH,
     height: Styles.DEVICE_HEIGHT,

@@ -114,6 +114,29 @@ test('the latest request alone counts, and no stream plays under the name of ano
   expect(play(failed, { ...late, followingVods: [], precedingVods: [] })).toBe(failed);
 });
 
+test('a favourite that is refused late, and a further page of neighbours, change nothing else', () => {
+  const neighbours = (isMore: boolean, following: number, preceding: number): PageEvent => ({
+    type: 'neighboursLoaded',
+    of: 1,
+    isMore,
+    followingVods: [{ id: following } as ContentItem],
+    precedingVods: [{ id: preceding } as ContentItem],
+  });
+  const state = play(
+    open({ playlistId: 300 }),
+    opened,
+    load({ favourite: true }),
+    neighbours(false, 2, 3),
+    { type: 'favouriteChanged', of: 9, favourite: false },
+    neighbours(true, 4, 2),
+  );
+  expect(state).toMatchObject({
+    video: { favourite: true },
+    followingVods: [{ id: 2 }, { id: 4 }],
+    precedingVods: [{ id: 3 }],
+  });
+});
+
 test('begins once, however often Play is pressed', () => {
   const state = play(open(details), opened, load(), started);
   expect(play(state, { type: 'started', start: 'resume' })).toBe(state);
@@ -135,4 +158,15 @@ it.each<[string, Partial<PageState>, Parameters<typeof getSequel>[1], string]>([
   ['the last of a season', { video: { id: 1, ...episode } as ContentItem }, {}, 'collection'],
 ])('after the end: %s', (_, change, wishes, expected) => {
   expect(getSequel({ ...open(), ...change }, wishes)).toBe(expected);
+});
+
+test('who has caught up with what is live comes back to what is live', () => {
+  const placeLeft = { type: 'placeLeft', place: { of: 1, at: 5 } } as const;
+  const behind = play(open({ type: 'LIVE' }), opened, load(channel), started, load(channel), {
+    ...placeLeft,
+    isLive: false,
+  });
+  expect(behind).toMatchObject({ start: 'beginning', leftAt: 5 });
+  const live = getNextState(behind, { ...placeLeft, isLive: true });
+  expect(live).toMatchObject({ start: 'live', leftAt: undefined });
 });

@@ -8,12 +8,8 @@ import { getWatchContextPayload } from '../../../navigation/playbackFlow';
 import { isGeoBlocked } from '../../../playback/helpers/geoBlock';
 import type { PlayerFacts } from '../../../playback/native-player/types';
 import { shouldShowInterstitial } from '../../../playback/session/liveProgramme';
-import { getStart, type Start } from '../../../playback/session/resumePosition';
-import type {
-  ChosenStream,
-  ChosenTracks,
-  VideoPlayerWrapperProps,
-} from '../../../tolvar/screen/types';
+import { getStart, type Place, type Start } from '../../../playback/session/resumePosition';
+import type { ChosenStream, WebPlayerWrapperProps } from '../../../tolvar/screen/types';
 import type { WebVideo } from '../../../tolvar/screen/VideoContextWeb';
 import type { PageProps } from './pageProps';
 
@@ -31,13 +27,13 @@ export type Request = { id: Id; aim: Aim };
 export type Problem = 'broken' | 'denied' | 'blocked';
 
 /** An item with its stream. */
-export type LoadedItem = ChosenStream & {
+type LoadedItem = ChosenStream & {
   video: WebVideo | null;
-  annotations: VideoPlayerWrapperProps['tracks'];
-  skipMarkers: VideoPlayerWrapperProps['skipMarkers'];
+  annotations: WebPlayerWrapperProps['tracks'];
+  skipMarkers: WebPlayerWrapperProps['skipMarkers'];
   logoOptions: LogoOptions | null;
-  /** What the viewer heard and read when the item was interrupted. */
-  chosenTracks?: ChosenTracks;
+  /** Where the picture was before a break or an error. */
+  leftAt?: Place['at'];
 };
 
 export type PageState = LoadedItem & {
@@ -80,7 +76,7 @@ export const NOTHING_LOADED: LoadedItem = {
   annotations: { thumbnails: '', titles: '' },
   skipMarkers: [],
   logoOptions: null,
-  chosenTracks: undefined,
+  leftAt: undefined,
 };
 
 const DEFAULT_STATE: PageState = {
@@ -172,11 +168,10 @@ export type PageEvent =
       precedingVods: ContentItem[];
     }
   | { type: 'aboutToEnd' }
-  /** The picture goes away for a while: seconds, or the moment of a live stream. */
-  | { type: 'interrupted'; watchProgress: number }
-  | { type: 'tracksLeft'; of: Id; chosenTracks: ChosenTracks }
+  | { type: 'placeLeft'; place: Place; isLive: boolean }
   | { type: 'controlsToggled'; areShown: boolean }
-  | { type: 'favouriteChanged'; favourite: boolean }
+  /** The service may refuse it when another video plays. */
+  | { type: 'favouriteChanged'; of: Id; favourite: boolean }
   | { type: 'cleared' };
 
 const ask = (state: PageState, id: Id | null, aim: Aim): PageState =>
@@ -244,7 +239,8 @@ export function getNextState(state: PageState, event: PageEvent): PageState {
     case 'started': {
       // More presses would only put off what the first one has begun.
       if (state.isStarting || state.currentVideoId === null) return state;
-      const next = { ...state, start: event.start ?? state.start, isStarting: true };
+      const start = event.start ?? state.start;
+      const next = { ...state, start, leftAt: undefined, isStarting: true };
       return ask(next, state.currentVideoId, 'picture');
     }
     case 'switched':
@@ -266,19 +262,22 @@ export function getNextState(state: PageState, event: PageEvent): PageState {
     case 'neighboursLoaded': {
       const { of, isMore, followingVods, precedingVods } = event;
       if (of !== state.currentVideoId) return state;
-      const held = isMore ? state.followingVods : [];
-      return { ...state, followingVods: [...held, ...followingVods], precedingVods };
+      if (isMore) return { ...state, followingVods: [...state.followingVods, ...followingVods] };
+      return { ...state, followingVods, precedingVods };
     }
     case 'aboutToEnd':
       return { ...state, showTeaserOverlay: state.followingVods.length > 0 };
-    case 'interrupted':
-      return { ...changeVideo(state, { watchProgress: event.watchProgress }), start: 'resume' };
-    case 'tracksLeft':
-      return event.of === state.video?.id ? { ...state, chosenTracks: event.chosenTracks } : state;
+    case 'placeLeft':
+      if (event.place.of !== state.video?.id) return state;
+      return event.isLive
+        ? { ...state, leftAt: undefined, start: 'live' }
+        : { ...state, leftAt: event.place.at };
     case 'controlsToggled':
       return { ...state, forceShowVideoControls: event.areShown };
     case 'favouriteChanged':
-      return changeVideo(state, { favourite: event.favourite });
+      return event.of === state.video?.id
+        ? changeVideo(state, { favourite: event.favourite })
+        : state;
     case 'cleared':
       return DEFAULT_STATE;
   }

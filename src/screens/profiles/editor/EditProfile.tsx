@@ -3,8 +3,7 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Platform } from '../../../core/platform/Platform';
-import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
-import { userProfileActionCreators as UserProfileActions } from '../../../data/user/userProfile/actions';
+import { userProfileActionCreators as UserProfileActions } from '../../../data/user/profiles/actions';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusGuide } from '../../../focus/FocusGuide';
 import { ScreenContainer } from '../../../focus/ScreenContainer';
@@ -13,6 +12,7 @@ import { useTranslate } from '../../../i18n/TranslationContext';
 import { $translation } from '../../../i18n/translationService';
 import { ROUTE_NAMES } from '../../../navigation/routeConstants';
 import { showAlert } from '../../../navigation/showAlert';
+import { tell, tellFailure } from '../../../navigation/tell';
 import { withMappedNavigationProps } from '../../../navigation/withMappedNavigationProps';
 import { useStore } from '../../../store/useStore';
 import { em } from '../../../theme/em';
@@ -31,12 +31,9 @@ import { SlideoutOverlay } from './controls/SlideoutOverlay';
 import { useEditProfile } from './useEditProfile';
 import { EditType, InputType } from './vocabulary';
 
-const tell = (title: string, onPress?: () => void) =>
-  showAlert({ title, buttons: [{ text: ALERTS.OK, dismissAlert: true, onPress }] });
-
 /** The text for a missing name is a tenant's own, and may be none. */
 const tellOfName = (error: string) =>
-  tell($translation.labels[error] ? error : ALERTS.NAME_IS_REQUIRED);
+  tell({ title: $translation.labels[error] ? error : ALERTS.NAME_IS_REQUIRED });
 
 /** Says what the service has against the last request, where it says so in words that are known. */
 function useFailureAlert() {
@@ -48,9 +45,9 @@ function useFailureAlert() {
     if (!error || error === formerError) return;
     const [message = ''] = error.messages ?? [];
     const isKnown = Object.hasOwn($translation.labels, message);
-    tell(isKnown ? message : ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE, () =>
-      dispatch(UserProfileActions.clearErrors()),
-    );
+    const onPress = () => dispatch(UserProfileActions.clearErrors());
+    if (isKnown) tell({ title: message, onPress });
+    else tellFailure({ onPress });
   }, [dispatch, error, formerError]);
 }
 
@@ -59,7 +56,7 @@ function askToDelete(id: string, remove: (payload: { id: string; callback: () =>
   const callback = () => openProfileScreen(ROUTE_NAMES.SelectProfile);
   const confirm = () => {
     const isAsked = switchProfile(null, { onSuccess: () => remove({ id, callback }) });
-    if (!isAsked) tell(TRANSLATION_LABELS.ENABLE_PROFILE_PIN_PROTECTION_DESCRIPTION);
+    if (!isAsked) tell({ title: TRANSLATION_LABELS.ENABLE_PROFILE_PIN_PROTECTION_DESCRIPTION });
   };
   showAlert({
     title: TRANSLATION_LABELS.DELETE_PROFILE_TITLE,

@@ -5,7 +5,7 @@ import {
   type UserProfile,
   UserProfileCategory,
   UserProfileType,
-} from '../../../data/user/userProfile/types';
+} from '../../../data/user/profiles/types';
 import { ALERTS, TRANSLATION_LABELS } from '../../../i18n/labelKeys';
 import { getRealmDefaultLocale } from '../../../i18n/locale';
 import { translate } from '../../../i18n/translationService';
@@ -13,7 +13,7 @@ import { getLanguageNamePlayerFormat } from '../../../playback/session/trackLang
 import { EditType, InputType } from './vocabulary';
 
 /** The fields of the editor in their order. */
-export enum ProfileFieldKey {
+enum ProfileFieldKey {
   NAME = 0,
   AVATAR = 1,
   TYPE = 2,
@@ -25,8 +25,8 @@ export enum ProfileFieldKey {
 }
 
 /** Of a name, without the blanks around it. */
-export const MIN_CHARACTERS = 1;
-export const MAX_CHARACTERS = 64;
+const MIN_CHARACTERS = 1;
+const MAX_CHARACTERS = 64;
 
 export type EditedProfile = Partial<Omit<UserProfile, 'preferences'>> & {
   preferences: UserProfile['preferences'];
@@ -53,7 +53,7 @@ export type ProfileFieldItem = {
   disabledLabel?: string;
 };
 
-export type FieldTable = Record<ProfileFieldKey, ProfileFieldItem>;
+type FieldTable = Record<ProfileFieldKey, ProfileFieldItem>;
 
 /** The label key of what is wrong with a name. */
 export function getErrorMessage(name = ''): string | undefined {
@@ -67,7 +67,7 @@ const toChoice = (code: string): Choice => ({
   value: code,
 });
 
-export const getDefaultRealmOptions = () =>
+const getDefaultRealmOptions = () =>
   $realm.dataRaw.realmLanguages.map(({ language, region }) => toChoice(localeId(language, region)));
 
 const withOff = (codes: string[] = []): Choice[] => [
@@ -76,7 +76,7 @@ const withOff = (codes: string[] = []): Choice[] => [
 ];
 
 export const getSubtitleRealmOptions = () => withOff($realm.dataRaw.subtitleLanguages);
-export const getAudioRealmOptions = () => withOff($realm.dataRaw.audioLanguages);
+const getAudioRealmOptions = () => withOff($realm.dataRaw.audioLanguages);
 
 /** A profile with what it lacks; a new one begins as an adult's. */
 export function normalizeData(

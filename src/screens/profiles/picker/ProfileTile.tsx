@@ -2,20 +2,20 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { $authentication } from '../../../core/session';
-import { ERROR_TITLE_LABELS, Overlays, PinOverlayMode } from '../../../data/overlay/model';
-import { userProfileActionCreators as UserProfileActions } from '../../../data/user/userProfile/actions';
+import { Overlays, PinOverlayMode } from '../../../data/overlay/model';
+import { userProfileActionCreators as UserProfileActions } from '../../../data/user/profiles/actions';
 import {
   type UserProfile,
   UserProfileFlow,
   UserProfileType,
-} from '../../../data/user/userProfile/types';
+} from '../../../data/user/profiles/types';
 import { FocusableElement } from '../../../focus/FocusableElement';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusGuide } from '../../../focus/FocusGuide';
 import { FocusKeys } from '../../../focus/focusKeys';
-import { ALERTS, TRANSLATION_LABELS } from '../../../i18n/labelKeys';
+import { TRANSLATION_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
-import { showAlert } from '../../../navigation/showAlert';
+import { tellFailure } from '../../../navigation/tell';
 import { getState, getStore } from '../../../store';
 import { isOverlayOpen } from '../../../store/overlaySelectors';
 import { getSourceImage } from '../../../theme/images';
@@ -40,11 +40,7 @@ type Props = {
 /** The profiles come back once the viewer has read it, so that the one he pressed has the focus. */
 function tellOfFailure(onClose: () => void) {
   getStore()?.dispatch(UserProfileActions.clearErrors());
-  showAlert({
-    title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE,
-    buttons: [{ text: ALERTS.OK, dismissAlert: true, onPress: onClose }],
-    onClose,
-  });
+  tellFailure({ onPress: onClose, onClose });
 }
 
 /** One of those who may be watching. */

@@ -4,9 +4,9 @@ import { $authentication } from '../../../core/session';
 import { $storage } from '../../../core/storage';
 import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
 import { accountActionCreators as AccountActions } from '../../../data/user/account/actions';
-import { userProfileActionCreators as UserProfileActions } from '../../../data/user/userProfile/actions';
-import { ALERTS, TTS_LABELS } from '../../../i18n/labelKeys';
-import { showAlert } from '../../../navigation/showAlert';
+import { userProfileActionCreators as UserProfileActions } from '../../../data/user/profiles/actions';
+import { TTS_LABELS } from '../../../i18n/labelKeys';
+import { tellFailure } from '../../../navigation/tell';
 import { getState, getStore } from '../../../store';
 import { enterProfile, switchProfile } from '../switching/switchProfile';
 
@@ -51,9 +51,7 @@ export const proveOwnPin = (pin: string) =>
 /** Sets the account's PIN, or removes it without one; nobody waits for the answer. */
 export function requestPin(pin?: string): void {
   const callback = (_pin: string | undefined, isSet: boolean) => {
-    if (isSet) return;
-    const buttons = [{ text: ALERTS.OK, dismissAlert: true }];
-    showAlert({ title: SOMETHING_WENT_WRONG, buttons });
+    if (!isSet) tellFailure();
   };
   getStore()?.dispatch(UserProfileActions.setPinRequest({ pin, callback }));
 }
@@ -62,18 +60,20 @@ export function requestPin(pin?: string): void {
 export async function toggleParentalControl(pin: string, isPinLocked: boolean): Promise<Failure> {
   const tokens = await $storage.getTokens();
   const status = isPinLocked ? 'NON_RESTRICTED' : 'RESTRICTED';
-  const authorisationToken = await new Promise<string | undefined>((resolve) => {
+  const answer = await new Promise<{ token?: string; isRefused: boolean }>((resolve) => {
     getStore()?.dispatch(
       AccountActions.updateParentalControlRequest({
         pin,
         status,
         tokens,
-        callback: (isDone, answer) => resolve(isDone ? answer.authorisationToken : undefined),
+        callback: (isDone, { authorisationToken }, isRefused) =>
+          resolve({ token: isDone ? authorisationToken : undefined, isRefused }),
       }),
     );
   });
-  if (!authorisationToken) return SOMETHING_WENT_WRONG;
-  await $authentication.setTokenKeys({ authorisationToken });
+  // Any PIN will do to switch the control on.
+  if (!answer.token) return isPinLocked && answer.isRefused ? INVALID_PIN : SOMETHING_WENT_WRONG;
+  await $authentication.setTokenKeys({ authorisationToken: answer.token });
   reloadApp();
   return undefined;
 }

@@ -1,16 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { ERROR_TITLE_LABELS, Overlays, PinOverlayMode } from '../../../data/overlay/model';
-import { userProfileActionCreators as UserProfileActions } from '../../../data/user/userProfile/actions';
+import { userProfileActionCreators as UserProfileActions } from '../../../data/user/profiles/actions';
 import { useTranslate } from '../../../i18n/TranslationContext';
-import { profileChangeReloadHandler } from '../../../navigation/navigationHelpers';
-import { getDefaultRoute, navigateToDefaultRoute } from '../../../navigation/navigationService';
-import { STACK_NAMES } from '../../../navigation/routeConstants';
 import { getStore } from '../../../store';
 import { useOverlay } from '../../../ui/overlays/OverlayContext';
 import { useCloseOverlay } from '../../../ui/overlays/useCloseOverlay';
 import type { OverlayNavigation } from '../../../ui/overlays/useOverlayBackKey';
 import { EditType } from '../editor/vocabulary';
-import { openEditor } from '../switching/profileRoutes';
+import { navigateToDefaultAfterProfileSelection, openEditor } from '../switching/profileRoutes';
 import { enterKey, getActivePinIndex, KEYPAD, type KeypadKey, PIN_LENGTH } from './pinEntry';
 import {
   INVALID_PIN,
@@ -52,13 +49,14 @@ export function usePinOverlay(payload: PinPayload) {
     };
   }, []);
 
+  const changePin = (digits: string) => {
+    latest.current.pin = digits;
+    setPin(digits);
+  };
   const onPress = (key: KeypadKey) => () => {
     setErrorLabel(undefined);
     if (key === KEYPAD.CANCEL) close();
-    else {
-      latest.current.pin = enterKey(latest.current.pin, key);
-      setPin(latest.current.pin);
-    }
+    else changePin(enterKey(latest.current.pin, key));
   };
 
   const request = (entered: string) => {
@@ -73,8 +71,7 @@ export function usePinOverlay(payload: PinPayload) {
     // The screen underneath can't be left before.
     close();
     if (pinType === PinOverlayMode.PROFILE_LOCK) {
-      profileChangeReloadHandler();
-      navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute(), true);
+      navigateToDefaultAfterProfileSelection();
     } else if (pinType === PinOverlayMode.PROFILE_LOCK_EDIT) {
       openEditor({ id: profileId, editType }, focusKeyOnClose);
     } else if (pinType === PinOverlayMode.PROFILE_LOCK_TOGGLE) {
@@ -103,6 +100,8 @@ export function usePinOverlay(payload: PinPayload) {
     now.isSubmitting = false;
     setIsSubmitting(false);
     setErrorLabel(failure);
+    // Who has begun to correct them meanwhile keeps his digits.
+    if (failure === INVALID_PIN && now.pin === entered) changePin('');
     // A viewer who has closed the pad in the meantime stays, unless the session is another's now.
     if (!failure && (isShown.current || pinType === PinOverlayMode.PROFILE_LOCK)) goOn(entered);
   };

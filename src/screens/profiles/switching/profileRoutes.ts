@@ -1,40 +1,26 @@
-import { userProfileActionCreators as UserProfileActions } from '../../../data/user/userProfile/actions';
+import { userProfileActionCreators as UserProfileActions } from '../../../data/user/profiles/actions';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { screenFocusKeys } from '../../../focus/state';
-import { getCurrentRoute, profileChangeReloadHandler } from '../../../navigation/navigationHelpers';
+import { profileChangeReloadHandler } from '../../../navigation/navigationHelpers';
 import {
   getActiveRoute,
   getDefaultRoute,
   navigate,
   navigateToDefaultRoute,
-  redirectToDeepLink,
 } from '../../../navigation/navigationService';
-import { navigatorRef } from '../../../navigation/navigatorRef';
 import { ROUTE_NAMES, STACK_NAMES } from '../../../navigation/routeConstants';
 import { getStore } from '../../../store';
 import type { EditType } from '../editor/vocabulary';
 
-type Link = { stackName: string; params?: object };
-
-/** A page that was asked for before it was known who is watching. */
-const getWaitingLink = () =>
-  (getCurrentRoute(navigatorRef.getRootState()).params as { deepLinkData?: Link } | undefined)
-    ?.deepLinkData;
-
-/** From the choice of a profile to the sections, or to the page that waits for it. */
+/** From the choice of a profile to the sections. */
 export function navigateToDefaultAfterProfileSelection(): void {
   profileChangeReloadHandler();
-  const section = getDefaultRoute();
-  const link = getWaitingLink();
-  if (link) redirectToDeepLink(section, link);
-  else navigateToDefaultRoute(STACK_NAMES.Main, section, true);
+  navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRoute(), true);
 }
 
-/** Moves among the screens of the profiles; a page that waits goes on waiting. */
-export function openProfileScreen(screen: string, params?: object): void {
-  const deepLinkData = getWaitingLink();
-  navigate(STACK_NAMES.Profile, { ...(deepLinkData && { deepLinkData }), screen, params });
-}
+/** Moves among the screens of the profiles. */
+export const openProfileScreen = (screen: string, params?: object): void =>
+  navigate(STACK_NAMES.Profile, { screen, params });
 
 const EDIT_SUFFIX = `-${FocusKeys.EDIT_AVATAR_ICON}`;
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { $authentication } from '../../../core/session';
-import type { UserProfileSliceState } from '../../../data/user/userProfile/types';
+import type { UserProfileSliceState } from '../../../data/user/profiles/types';
 import { type AppStore, setStore } from '../../../store';
 import { switchProfile } from './switchProfile';
 
@@ -45,6 +45,14 @@ test.each([
     expect(asked()).toEqual(sent);
   },
 );
+
+test('a profile that was deleted elsewhere has the list loaded anew', () => {
+  $authentication.profileState = { id: 'now', tp: 'a' };
+  start({ error: { status: 404 } });
+  switchProfile('sam', { onSuccess });
+  dispatch.mock.calls[0]?.[0].payload.callback(false, '');
+  expect(types()).toContain('[User Profile] FETCH_LIST_REQUEST');
+});
 
 test.each([
   { status: 403, isPinNeeded: true },

@@ -3,12 +3,12 @@ import { $authentication } from '../../../core/session';
 import { $storage } from '../../../core/storage';
 import { StorageKeys } from '../../../core/storage/types';
 import { accountActionCreators as AccountActions } from '../../../data/user/account/actions';
-import { userProfileActionCreators as UserProfileActions } from '../../../data/user/userProfile/actions';
+import { userProfileActionCreators as UserProfileActions } from '../../../data/user/profiles/actions';
 import {
   UserProfileCategory,
   UserProfilePinProtection,
   UserProfileType,
-} from '../../../data/user/userProfile/types';
+} from '../../../data/user/profiles/types';
 import { profileChangeReloadHandler } from '../../../navigation/navigationHelpers';
 import { getState, getStore } from '../../../store';
 
@@ -28,6 +28,7 @@ export async function enterProfile(authorisationToken: string): Promise<void> {
 }
 
 const FORBIDDEN = 403;
+const NOT_FOUND = 404;
 
 /** The PIN was changed, or first set, on another device. */
 function forgetPin(): void {
@@ -70,9 +71,12 @@ export function switchProfile(
   };
   const callback = (isSwitched: boolean, token: string) => {
     if (!isSwitched) {
-      const isRefused = getState().userProfile.error?.status === FORBIDDEN;
-      const isPinNeeded = isRefused && !pinInput && target.type === UserProfileType.ADULT;
+      const { status } = getState().userProfile.error ?? {};
+      const isAdult = target.type === UserProfileType.ADULT;
+      const isPinNeeded = status === FORBIDDEN && !pinInput && isAdult;
       if (isPinNeeded) forgetPin();
+      // Deleted on another device: the choice is between those who are left.
+      if (status === NOT_FOUND) getStore()?.dispatch(UserProfileActions.fetchProfileListRequest());
       onError?.(isPinNeeded);
       return;
     }

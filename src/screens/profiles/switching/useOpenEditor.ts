@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Overlays, PinOverlayMode } from '../../../data/overlay/model';
-import { UserProfileSelector } from '../../../data/user/userProfile/selectors';
+import { UserProfileSelector } from '../../../data/user/profiles/selectors';
 import { getState } from '../../../store';
 import { useOverlay } from '../../../ui/overlays/OverlayContext';
 import { type EditorParams, openEditor } from './profileRoutes';

@@ -1,4 +1,4 @@
-import { type ComponentProps, memo, useState } from 'react';
+import { type ComponentProps, memo, useMemo, useState } from 'react';
 import { HeroVideoContextProvider } from '../../../ui/HeroVideoContext';
 import { Hero } from './Hero';
 import { heroStyles } from './heroStyles';
@@ -24,8 +24,10 @@ type Props = Pick<
 /** The banner with one hero at a time. */
 export const HeroSlider = memo(
   function HeroSlider({ heroes = [], ...props }: Props) {
-    const [shownHeroes] = useState(() => getShownHeroes(heroes));
-    const [activeSlideIndex, setActiveSlideIndex] = useState(0);
+    const shownHeroes = useMemo(() => getShownHeroes(heroes), [heroes]);
+    const [chosenIndex, setActiveSlideIndex] = useState(0);
+    // Fewer may come when the section is loaded anew.
+    const activeSlideIndex = Math.min(chosenIndex, shownHeroes.length - 1);
     const activeHero = shownHeroes[activeSlideIndex];
     if (!activeHero) return null;
     return (
@@ -42,5 +44,5 @@ export const HeroSlider = memo(
       </HeroVideoContextProvider>
     );
   },
-  (before, after) => before.heroes?.length === after.heroes?.length,
+  (before, after) => before.heroes === after.heroes,
 );

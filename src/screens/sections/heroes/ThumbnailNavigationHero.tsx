@@ -5,7 +5,7 @@ import { HERO_SLIDE_ID } from '../../../theme/testIds';
 import { theme } from '../../../theme/theme';
 import type { HeroItem } from './heroTypes';
 
-export function HeroDot({ isActiveSlide, index }: { isActiveSlide: boolean; index: number }) {
+function HeroDot({ isActiveSlide, index }: { isActiveSlide: boolean; index: number }) {
   const backgroundColor = isActiveSlide ? theme.PRIMARY_COLOR : theme.GREY_COLOR;
   return (
     <View

@@ -1,17 +1,14 @@
 import type { TextStyle } from 'react-native';
 import { Platform } from '../../../core/platform/Platform';
-import { getIsUpcomingEvent } from '../../../data/content/contentUtils';
-import { CtaLinkTypes, CtaViewTypes, EContentType } from '../../../data/content/enums';
-import type { ContentItem } from '../../../data/content/types';
+import { CtaLinkTypes, CtaViewTypes } from '../../../data/content/enums';
 import { convertToPascalCase } from '../../../data/core/text';
 import { FocusKeys } from '../../../focus/focusKeys';
-import { getActiveSceneName } from '../../../navigation/navigationService';
 import { navigatorRef } from '../../../navigation/navigatorRef';
 import { STACK_NAMES } from '../../../navigation/routeConstants';
 import { styles } from './heroStyles';
 import type { CtaLink, HeroCta } from './heroTypes';
 
-export const NUMBEROF_LINES = {
+const NUMBEROF_LINES = {
   regular: {
     titleWithDescription: 2,
     titleWithoutDescription: 4,
@@ -84,10 +81,4 @@ export function getScreenKeyForRedirect(routeKey = ''): string {
   const first = navigatorRef.getRootState()?.routes[0];
   const history = first?.state?.history as { key?: string }[] | undefined;
   return history?.[0]?.key ?? routeKey;
-}
-
-export function showMoreInfoButton(item?: ContentItem | null): boolean {
-  if (!item || item.live || item.type === EContentType.PLAYLIST) return false;
-  if (getActiveSceneName() === STACK_NAMES.Playlist) return false;
-  return !getIsUpcomingEvent(item.type, item.live, item.startDate);
 }

@@ -5,7 +5,7 @@ import { Styles } from '../../../theme/styles';
 import { theme } from '../../../theme/theme';
 
 /** Devices swap left and right of texts by themselves where the app reads from right to left. */
-export const shouldInvertTextAlignment = I18nManager.isRTL && !I18nManager.doLeftAndRightSwapInRTL;
+const shouldInvertTextAlignment = I18nManager.isRTL && !I18nManager.doLeftAndRightSwapInRTL;
 
 export const HERO_BODY_WIDTH = (Styles.DEVICE_WIDTH - Styles.SIDEBAR_COLLAPSED) * 0.51;
 

@@ -2,6 +2,7 @@ import * as account from '../../../analytics/events/account';
 import * as app from '../../../analytics/events/app';
 import * as browsing from '../../../analytics/events/browsing';
 import * as video from '../../../analytics/events/video';
+import * as more from './moreEvents';
 import { getUserEngagementEvent } from './userEngagement';
 
 /** Every catalogue under one name. */
@@ -10,5 +11,6 @@ export const AnalyticsEvents = {
   ...browsing,
   ...video,
   ...app,
+  ...more,
   getUserEngagementEvent,
 };

@@ -3,14 +3,16 @@
  * player's container, icons and settings. Nothing else of the skin is used from outside.
  */
 
+export {
+  TEXT_TRACK_TEXT_CLASSNAME,
+  TEXT_WRAPPER_CONTAINER_CLASSNAME,
+} from '../../../tolvar/captions/drawCue';
 export { ContentOverlay } from '../../../tolvar/layers/ContentOverlay';
 export { Logo } from '../../../tolvar/layers/Logo';
 export {
   TEXT_CONTAINER_CLASSNAME,
-  TEXT_TRACK_TEXT_CLASSNAME,
   TEXT_WRAPPER_CLASSNAME,
   TEXT_WRAPPER_CLASSNAME_DEFAULT,
-  TEXT_WRAPPER_CONTAINER_CLASSNAME,
   TextTrack,
 } from '../../../tolvar/layers/TextTrack';
 export { AdsIndustryIconButton } from './ads/AdsIndustryIconButton';

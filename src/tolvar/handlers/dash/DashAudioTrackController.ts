@@ -1,5 +1,5 @@
 import type { MediaInfo as DashTrack, MediaPlayerClass } from 'dashjs';
-import { filter } from 'rxjs';
+import { filter, merge } from 'rxjs';
 import type { AudioTrack, LocalizationService } from '../../player/types';
 import { EngineAudioTracks } from '../EngineAudioTracks';
 import { fromEngine, readLabel, readTrack } from './engine';
@@ -31,11 +31,12 @@ export class DashAudioTrackController extends EngineAudioTracks<DashTrack> {
     );
   }
 
-  /** Each stream brings its own list. */
+  /** Each stream brings its own list, and so does each of its periods. */
   mapElementSourceToAudioTrackList = ({ dash }: Config) =>
-    fromEngine(dash, 'streamInitialized').subscribe(() =>
-      this.rawTracks.next(dash.getTracksFor('audio')),
-    );
+    merge(
+      fromEngine(dash, 'streamInitialized'),
+      fromEngine(dash, 'periodSwitchCompleted'),
+    ).subscribe(() => this.rawTracks.next(dash.getTracksFor('audio')));
 
   parseAudioTrack({ index, lang, labels }: DashTrack): AudioTrack {
     if (typeof index !== 'number') throw new Error('AudioTracks must have index properties.');

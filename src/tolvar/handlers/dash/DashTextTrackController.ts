@@ -7,6 +7,7 @@ import type { RawTextTrack } from '../../captions/TextTrackCueHelpers';
 import { TextTrackModes } from '../../player/enums';
 import type { TextTrack } from '../../player/types';
 import { hasStream, readLabel } from './engine';
+import { takeViewersSize } from './takeViewersSize';
 
 type Config = TextTrackControllerConfig & { dash: MediaPlayerClass };
 
@@ -22,6 +23,7 @@ export class DashTextTrackController extends TextTrackController {
     this.dash = config.dash;
     this.dash.on('manifestLoaded', this.lendLayer);
     this.dash.on('allTextTracksAdded', this.handleTracksAdded);
+    this.dash.on('captionRendered', this.handleCaption);
   }
 
   override reset() {
@@ -32,12 +34,15 @@ export class DashTextTrackController extends TextTrackController {
   override destroy() {
     this.dash.off('manifestLoaded', this.lendLayer);
     this.dash.off('allTextTracksAdded', this.handleTracksAdded);
+    this.dash.off('captionRendered', this.handleCaption);
     super.destroy();
   }
 
   override setCurrentTextTrack(track?: TextTrack) {
     this.chosen = track;
     super.setCurrentTextTrack(track);
+    // The engine takes away what it draws itself.
+    if (!track && hasStream(this.dash)) this.dash.setTextTrack(-1);
   }
 
   /** TTML has a layout of its own, which the engine draws. */
@@ -45,6 +50,9 @@ export class DashTextTrackController extends TextTrackController {
     const layer = this.getEngineLayer();
     if (layer && this.dash.getTTMLRenderingDiv() !== layer) this.dash.attachTTMLRenderingDiv(layer);
   };
+
+  private handleCaption = ({ captionDiv }: { captionDiv: HTMLDivElement }) =>
+    takeViewersSize(captionDiv);
 
   /** The engine shows what it adds. Each period of a stream adds its own. */
   private handleTracksAdded = () => {

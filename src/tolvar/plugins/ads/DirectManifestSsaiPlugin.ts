@@ -9,7 +9,7 @@ import type { Player } from '../../player/Player';
 import type { Plugin, ResolvedSource } from '../../player/types';
 
 /** Asks for a manifest that has the item's ads in it. */
-export class DirectManifestSsaiPlugin implements Plugin {
+class DirectManifestSsaiPlugin implements Plugin {
   destroy: () => void;
 
   constructor(player: Player) {

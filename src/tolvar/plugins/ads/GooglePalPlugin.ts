@@ -15,7 +15,7 @@ export type GooglePalConfiguration = {
 };
 
 /** Gets the ad service's word for a playback, by which it tells viewers from machines. */
-export class GooglePalPlugin implements Plugin {
+class GooglePalPlugin implements Plugin {
   private nonce: Promise<string | undefined>;
   private hasStarted = false;
 

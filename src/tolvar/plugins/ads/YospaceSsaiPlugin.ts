@@ -28,7 +28,7 @@ type Playing = Place & { quartiles: number; isSkipped: boolean };
  * Plays the ads that stand in a recording's stream. The service describes them with the stream,
  * which takes the place of the ad vendor's own program.
  */
-export class YospaceSsaiPlugin extends EventProxy<YospaceSsaiPluginEvents> implements Yospace {
+class YospaceSsaiPlugin extends EventProxy<YospaceSsaiPluginEvents> implements Yospace {
   private breaks: PlannedBreak[] = [];
   private playing?: Playing;
   private isPaused = false;

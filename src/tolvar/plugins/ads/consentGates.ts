@@ -2,7 +2,7 @@ import { TCString } from '@iabtcf/core';
 import { ConsentCookie, USP_CCPA_DOES_NOT_APPLY } from '../../player/enums';
 
 /** Purposes of the IAB's framework, by number; ads need all of them. */
-export const TcfPurposeConsentsTypes = {
+const TcfPurposeConsentsTypes = {
   STORE_AND_ACCESS_INFORMATION_ON_A_DEVICE: 1,
   SELECT_BASIC_ADS: 2,
   CREATE_A_PERSONALISED_ADS_PROFILE: 3,
@@ -12,15 +12,15 @@ export const TcfPurposeConsentsTypes = {
   DEVELOP_AND_IMPROVE_PRODUCTS: 10,
 } as const;
 
-export function getCookieByName(name: string): string | undefined {
+function getCookieByName(name: string): string | undefined {
   const cookies = (globalThis.document?.cookie ?? '').split('; ');
   return cookies.find((cookie) => cookie.startsWith(`${name}=`))?.slice(name.length + 1);
 }
 
-export const isDoNotTrackEnabled = (): boolean =>
+const isDoNotTrackEnabled = (): boolean =>
   ['1', 'yes'].includes(globalThis.navigator?.doNotTrack ?? '');
 
-export function isTcfConsentTrackingEnabled(tcString?: string): boolean {
+function isTcfConsentTrackingEnabled(tcString?: string): boolean {
   const text =
     tcString ||
     getCookieByName(ConsentCookie.EU_PUB_CONSENT_V2) ||
@@ -36,7 +36,7 @@ export function isTcfConsentTrackingEnabled(tcString?: string): boolean {
 }
 
 /** "1YNN": the third letter says whether the viewer has objected to the sale of data. */
-export function isUspConsentTrackingEnabled(uspString?: string): boolean {
+function isUspConsentTrackingEnabled(uspString?: string): boolean {
   const text = uspString || getCookieByName(ConsentCookie.US_PRIVACY);
   return !text || text === USP_CCPA_DOES_NOT_APPLY || text.charAt(2) === 'N';
 }

@@ -5,7 +5,6 @@ import type { Plugin } from '../../player/types';
 /** Google's two ad plug-ins, as others know them. No build carries them yet. */
 
 export const GoogleImaClientSideEvents = { ADS_REQUEST: 'adsrequest', ERROR: 'error' } as const;
-export const GoogleImaDaiEvents = { LOADED: 'loaded' } as const;
 
 export const AdEventTypes = named(
   'AD_METADATA',

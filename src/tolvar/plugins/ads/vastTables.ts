@@ -1,7 +1,5 @@
 /** What ad servers call things. */
 
-export { DeviceType } from '../../../core/http/adDeviceCodes';
-
 /** Values of an icon's `program`; the quotation marks belong to it. */
 export const IndustryIconPrograms = { GOOGLE_WHY_THIS_AD: '"GoogleWhyThisAd"' } as const;
 

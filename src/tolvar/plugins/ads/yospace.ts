@@ -40,7 +40,7 @@ export type IndustryIcon = {
   clickFallbackImages: { altText?: string; resource?: string }[];
 };
 
-export type LinearCreative = {
+type LinearCreative = {
   getAssetUri(): string | undefined;
   getCreativeIdentifier(): string | undefined;
   getUniversalAdIds(): (string | { value: string })[];

@@ -5,7 +5,7 @@ import type { Player } from '../../player/Player';
 import { BIF_PLUGIN_ID, type BifPlugin } from '../guards';
 
 /** The small pictures of the timeline. */
-export class PreviewsPlugin implements BifPlugin {
+class PreviewsPlugin implements BifPlugin {
   private pictures?: PreviewPictures;
 
   constructor(player: Player) {

@@ -19,14 +19,14 @@ import {
   type SourceProgramme,
 } from './programmes';
 
-export const ErrorType = named(
+const ErrorType = named(
   'ACCESS_DENIED',
   'BEACON_ERROR',
   'SOURCE_ERROR',
   'MISSING_EPG_DATA',
   'UNKNOWN',
 );
-export type ErrorType = keyof typeof ErrorType;
+type ErrorType = keyof typeof ErrorType;
 
 type OnError = (type: ErrorType, details: { terminating: boolean; data: { time: number } }) => void;
 

@@ -40,15 +40,6 @@ export type NowPlaying = {
 };
 export type NowAndNext = { now: EpgPluginProgramme | null; next: EpgPluginProgramme | null };
 
-type LiveEvent = {
-  id: number;
-  title: string;
-  description?: string;
-  thumbnailUrl?: string;
-  startDate: string | number;
-  endDate: string | number;
-};
-
 export const getEPGProgrammeFromLiveInfo = (source: SourceProgramme): EpgPluginProgramme => ({
   id: source.id ?? null,
   title: source.episode || source.programme || '',
@@ -59,20 +50,6 @@ export const getEPGProgrammeFromLiveInfo = (source: SourceProgramme): EpgPluginP
   endTime: new Date(source.endDate),
   isLoading: false,
   daiKeyValues: source.daiKeyValues,
-});
-
-export const getEventDurationInMs = (end: string | number | Date, start: string | number | Date) =>
-  new Date(end).getTime() - new Date(start).getTime();
-
-export const getEPGProgrammeFromLiveEvent = (event: LiveEvent): EpgPluginProgramme => ({
-  id: event.id,
-  title: event.title,
-  description: event.description,
-  thumbnailUrl: event.thumbnailUrl,
-  duration: getEventDurationInMs(event.endDate, event.startDate),
-  startTime: new Date(event.startDate),
-  endTime: new Date(event.endDate),
-  isLoading: false,
 });
 
 /** Each text in the closest language there is. */

@@ -10,8 +10,14 @@ import { Player } from '../../player/Player';
 import type { MediaInfo, PlayerError } from '../../player/types';
 import type { ImaSdkEvents } from '../ads/googleIma';
 import type { Advert, YospaceSsaiPluginEvents } from '../ads/yospace';
-import { GOOGLE_IMA_CLIENT_SIDE_PLUGIN_ID, isMuxPlugin, YOSPACE_SSAI_PLUGIN_ID } from '../guards';
+import {
+  GOOGLE_IMA_CLIENT_SIDE_PLUGIN_ID,
+  hasId,
+  MUX_PLUGIN_ID,
+  YOSPACE_SSAI_PLUGIN_ID,
+} from '../guards';
 import { addMuxPlugin } from './addMuxPlugin';
+import type { MuxPlugin } from './MuxPlugin';
 import type { MuxPluginConfig } from './types';
 
 /** What stands for the service's scripts; it writes down what it is told. */
@@ -75,7 +81,7 @@ function open(id: string, config: MuxPluginConfig = {}) {
     ),
   );
   players.push(player);
-  const mux = player.findPlugin(isMuxPlugin);
+  const mux = player.findPlugin(hasId<MuxPlugin>(MUX_PLUGIN_ID));
   if (!mux) throw new Error('The player has no analytics');
   return {
     player,

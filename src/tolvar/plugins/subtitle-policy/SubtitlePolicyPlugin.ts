@@ -9,12 +9,12 @@ import type { SubtitlePolicyPlugin as Policy } from '../guards';
 export type SubtitlePolicyConfiguration = { subtitlePolicy?: Record<string, string> };
 
 /** Gives the tenant's captions with a sound that not everyone understands. */
-export class SubtitlePolicyPlugin implements Policy {
+class SubtitlePolicyPlugin implements Policy {
   private subscription;
   private policy: Record<string, string>;
   private lang?: string;
-  /** What the viewer had before the policy chose. */
-  private former?: TextTrack;
+  /** What the policy chose. */
+  private given?: TextTrack;
 
   constructor(
     private player: Player,
@@ -49,28 +49,28 @@ export class SubtitlePolicyPlugin implements Policy {
 
   private forget = () => {
     this.lang = undefined;
-    this.former = undefined;
+    this.given = undefined;
   };
 
   private followSound = () => {
-    const { player } = this;
+    const { player, given } = this;
     const lang = player.getCurrentAudioTrack()?.lang;
     if (!player.getLoadState().hasLoaded || lang === this.lang) return;
-    const [before, next] = [this.getTrack(this.lang), this.getTrack(lang)];
-    const current = player.getCurrentTextTrack();
     this.lang = lang;
-    if (next) {
-      if (!before) this.former = current;
-      player.setCurrentTextTrack(next);
-    } else if (before && current?.lang === before.lang) {
-      player.setCurrentTextTrack(this.former);
-    }
+    // Who reads something else goes on with it.
+    if (player.getCurrentTextTrack()?.lang === given?.lang) this.give();
   };
 
   private replaceNone = () => {
-    const track = this.getTrack(this.lang);
-    if (track && !this.player.getCurrentTextTrack()) this.player.setCurrentTextTrack(track);
+    if (!this.player.getCurrentTextTrack()) this.give();
   };
+
+  private give() {
+    this.given = this.getTrack(this.lang);
+    if (this.given?.lang !== this.player.getCurrentTextTrack()?.lang) {
+      this.player.setCurrentTextTrack(this.given);
+    }
+  }
 }
 
 export const addSubtitlePolicyPlugin = (name: string, config: SubtitlePolicyConfiguration) =>

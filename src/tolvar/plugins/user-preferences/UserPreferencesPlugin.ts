@@ -26,7 +26,7 @@ const languagesOf = (tracks: { lang: string }[]) => tracks.map(({ lang }) => lan
  * Keeps what the viewer chose in the player for the next one. Whether the sound is on isn't kept:
  * the app itself mutes previews, and a television's remote has no way to take that back.
  */
-export class UserPreferencesPlugin implements Plugin {
+class UserPreferencesPlugin implements Plugin {
   private preferences: Preferences;
   private subscription;
   private settings;

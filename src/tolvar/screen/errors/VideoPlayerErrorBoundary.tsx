@@ -6,12 +6,11 @@ import { VideoPlayerErrorFallback } from './VideoPlayerErrorFallback';
 const FATAL_TYPES: unknown[] = [ErrorTypes.SOURCE_ERROR, ErrorTypes.TOTAL_FAILURE];
 
 /** Whether the player can't go on. */
-export const isFatalPlayerError = (error: unknown): boolean =>
+const isFatalPlayerError = (error: unknown): boolean =>
   FATAL_TYPES.includes((error as { type?: unknown } | null)?.type);
 
 type Props = {
   children: ReactNode;
-  onTryAgainAfterFatalError: () => void;
   onGoBackAfterFatalError: () => void;
 };
 
@@ -38,10 +37,7 @@ export class VideoPlayerErrorBoundary extends PureComponent<Props, State> {
     if (isFatalPlayerError(error)) this.setState({ uniqueErrorId: sendError(error) });
   }
 
-  #tryAgain = () => {
-    this.setState(NO_ERROR);
-    this.props.onTryAgainAfterFatalError();
-  };
+  #tryAgain = () => this.setState(NO_ERROR);
 
   #goBack = () => {
     this.setState(NO_ERROR);

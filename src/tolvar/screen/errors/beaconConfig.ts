@@ -4,7 +4,7 @@ import { BeaconEndpoints } from '../../../playback/native-player/nativePlayerCon
 import { PLAYBACK_ERRORS } from './playbackErrors';
 
 /** Where each environment's players tell how far a viewer has got. */
-export const BEACON_ENDPOINTS: Partial<Record<string, string>> = BeaconEndpoints;
+const BEACON_ENDPOINTS: Partial<Record<string, string>> = BeaconEndpoints;
 
 type BeaconFailure = { status?: number; message?: string };
 

@@ -4,7 +4,10 @@ import { DEFAULT_BEACON_CONFIG } from '../errors/beaconConfig';
 import { PLAYBACK_ERRORS } from '../errors/playbackErrors';
 import type { WrapperProps } from './types';
 
-type Watched = Pick<WrapperProps, 'video' | 'isLive' | 'isAnimatedHero' | 'watchContextDetails'>;
+type Watched = Pick<
+  WrapperProps,
+  'video' | 'isLive' | 'leftAt' | 'isAnimatedHero' | 'watchContextDetails'
+>;
 
 /**
  * Tells the service what is being watched: a live item by the clock, from the first moment on,
@@ -28,14 +31,14 @@ export class Heartbeat {
     return this.beacon.state.cid;
   }
 
-  start({ video, isLive, isAnimatedHero, watchContextDetails }: Watched) {
+  start({ video, isLive, leftAt, isAnimatedHero, watchContextDetails }: Watched) {
     // An environment of its own has nobody who counts.
     if (!DEFAULT_BEACON_CONFIG.url) return;
     const { id, type, watchProgress } = video;
     this.beacon.video = {
       type,
       id,
-      watchProgress: isLive ? undefined : watchProgress,
+      watchProgress: isLive ? undefined : (leftAt ?? watchProgress),
       ...watchContextDetails,
     };
     this.beacon.context = isAnimatedHero ? EBeaconContext.HERO_PREVIEW : EBeaconContext.STANDARD;

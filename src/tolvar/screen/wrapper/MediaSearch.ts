@@ -16,6 +16,9 @@ import type { Wrapper } from './types';
 const MAX_SPEED = 3;
 const MIN_SPEED = 1;
 
+/** Seconds. The picture plays on between two presses, which must lead further all the same. */
+const SHORTEST_STEP = 3;
+
 const { CONTENT_TIME_TO_STREAM_TIME, STREAM_TIME_TO_CONTENT_TIME } = InterceptorTypes;
 type TimeConversion = typeof CONTENT_TIME_TO_STREAM_TIME | typeof STREAM_TIME_TO_CONTENT_TIME;
 
@@ -126,10 +129,13 @@ export class MediaSearch {
     const { start, end } = this.getSeekableRange();
     // A live picture may be a little ahead of its clock.
     const contentTime = clamp(held.contentTime, start, end);
-    const round = searchGoingForward ? Math.floor : Math.ceil;
+    const [round, way] = searchGoingForward ? [Math.floor, 1] : [Math.ceil, -1];
     const from = round(contentTime / VIDEO_JUMP_SECONDS) * VIDEO_JUMP_SECONDS;
+    const full = from + way * jump;
+    const isTooShort = Math.abs(full - contentTime) < SHORTEST_STEP;
+    const wanted = isTooShort ? full + way * VIDEO_JUMP_SECONDS : full;
     const isEndNear = searchGoingForward && end - contentTime < jump;
-    const next = isEndNear ? end : clamp(from + (searchGoingForward ? jump : -jump), start, end);
+    const next = isEndNear ? end : clamp(wanted, start, end);
     this.wrapper.hold({
       contentTime: next,
       currentTime: this.convert(CONTENT_TIME_TO_STREAM_TIME, next),

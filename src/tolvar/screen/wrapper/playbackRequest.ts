@@ -1,10 +1,15 @@
 import { Platform } from '../../../core/platform/Platform';
 import { $realm } from '../../../core/realm';
 import { getEnv, pubnubConfig } from '../../../live/config';
+import {
+  getFirstPlace,
+  getResumePosition,
+  getStart,
+} from '../../../playback/session/resumePosition';
 import type { Player } from '../../player/Player';
 import type { Logo } from '../../player/types';
-import { updateEpgPlugin } from '../../plugins/epg';
 import type { ProgrammingInformation } from '../../plugins/epg/programmes';
+import { updateEpgPlugin } from '../../plugins/epg/updateEpgPlugin';
 import type { VideoListeners, VideoMedia } from '../TolvarVideoPlayerService';
 import type { EpgState } from '../VideoContextWeb';
 import { getProgrammeBoundaries } from './programmeBoundaries';
@@ -16,9 +21,18 @@ export const getAdsInfo = ({ video, isLive, ads, hls, dash }: WrapperProps) => (
   descriptionUrl: `https://${$realm.data.domains?.[0]}/${isLive ? 'live' : 'video'}/${video.id}`,
 });
 
-function getStart({ video, customStart }: WrapperProps, startOfProgramme: Date) {
-  if (!customStart) return undefined;
-  return video.watchProgress ? new Date(video.watchProgress) : startOfProgramme;
+/** Where playback begins: of a recording that is known once the stream is there. */
+export function getBeginning(props: WrapperProps, streamDuration?: number) {
+  const { video, isLive, customStart, leftAt } = props;
+  const { startOfProgramme, isLiveProgramme } = getProgrammeBoundaries(props);
+  return getFirstPlace({
+    video,
+    isLive,
+    start: getStart(isLive, customStart),
+    leftAt,
+    stored: getResumePosition(video, streamDuration),
+    programmeStart: isLiveProgramme ? startOfProgramme?.getTime() : undefined,
+  });
 }
 
 /** Tells what is on, for as long as the channel plays. */
@@ -42,10 +56,11 @@ export function getMedia(
   realm: string,
 ): VideoMedia {
   const { video, pastProgramme } = props;
-  const { startOfProgramme, endOfProgramme, isLiveProgramme } = getProgrammeBoundaries(props);
+  const { startOfProgramme, endOfProgramme } = getProgrammeBoundaries(props);
+  const moment = props.isLive ? getBeginning(props) : undefined;
   return {
     id: video.id,
-    title: pastProgramme ? pastProgramme.episode || pastProgramme.programme : video.title,
+    title: pastProgramme ? pastProgramme.programme || pastProgramme.episode : video.title,
     type: video.type,
     hls: props.hls,
     dash: props.dash,
@@ -55,7 +70,7 @@ export function getMedia(
     startOfProgramme,
     endOfProgramme,
     // On demand the position is sought once the player is ready.
-    startFrom: startOfProgramme && isLiveProgramme ? getStart(props, startOfProgramme) : undefined,
+    startFrom: moment ? new Date(moment) : undefined,
     sourcesRequestedAt: props.streamUrlRequestedAt,
     correlationId,
     realm,

@@ -113,6 +113,20 @@ describe('an arrow on the timeline', () => {
     expect(tv.wrapper.held.playerTryingToSetTime).toBe(false);
   });
 
+  it.each([
+    [62.8, Keys.LEFT, 50],
+    [63.5, Keys.LEFT, 60],
+    [57.5, Keys.RIGHT, 70],
+    [56.5, Keys.RIGHT, 60],
+  ])(
+    'leads from %d by key %i to %i, never to where the viewer is already',
+    async (from, key, to) => {
+      const tv = await watch(HOUR, from);
+      await tv.press(key);
+      expect(tv.position()).toBe(to);
+    },
+  );
+
   it('only shows the controls where there is nothing to move', async () => {
     const tv = await watch({ ...LIVE, range: { start: 0, end: 60 } });
     for (const key of [Keys.LEFT, Keys.RIGHT, Keys.REWIND, Keys.PAUSE, Keys.ENTER]) {

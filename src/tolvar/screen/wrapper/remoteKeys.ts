@@ -12,8 +12,6 @@ import { areControlsShown } from './videoContext';
 const PAUSE = 200;
 const SLOW_PAUSE = 500;
 
-export type RemoteKeys = ReturnType<typeof createRemoteKeys>;
-
 /** What the keys of the remote do while the picture plays; Back has a way of its own. */
 export function createRemoteKeys(wrapper: Wrapper, search: MediaSearch, speech: SpokenTime) {
   let isTimelineSelected = false;

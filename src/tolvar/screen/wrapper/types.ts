@@ -2,8 +2,7 @@ import type { DeviceSubtitleSetting } from '../../../data/app/appLifecycle';
 import type { Id } from '../../../data/content/types';
 import type { AccountPreferences } from '../../../data/user/account/types';
 import type { Player } from '../../player/Player';
-import type { TextTrack } from '../../player/types';
-import type { VideoPlayerWrapperProps } from '../types';
+import type { WebPlayerWrapperProps } from '../types';
 import type { EpgState } from '../VideoContextWeb';
 
 /** What the store adds to the page's properties. */
@@ -18,10 +17,10 @@ export type StoreProps = {
   voicePlayPreviousTrackFlag: boolean;
 };
 
-export type WrapperProps = VideoPlayerWrapperProps & StoreProps;
+export type WrapperProps = WebPlayerWrapperProps & StoreProps;
 
 /** Offered by some ads: a picture that says why the viewer sees them. */
-export type IconClickFallbackImage = { altText?: string; staticResource?: string };
+type IconClickFallbackImage = { altText?: string; staticResource?: string };
 
 export type HeldState = {
   player?: Player;
@@ -43,7 +42,6 @@ export type HeldState = {
   isLoading: boolean;
   hasBeaconErrored: boolean;
   epgState: EpgState | null;
-  preferredTextTrack: TextTrack | null;
   isPlayingBreak: boolean;
   iconClickFallbackImage: IconClickFallbackImage;
   showPopupUi: boolean;

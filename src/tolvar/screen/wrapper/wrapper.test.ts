@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import * as page from '../../../device/page';
+import { forgetChosenTracks, keepChosenTracks } from '../../../playback/session/chosenTracks';
 import { chooseTracks } from './chooseTracks';
 import { MediaSearch } from './MediaSearch';
 import { getProgrammeBoundaries } from './programmeBoundaries';
@@ -43,17 +44,14 @@ it.each([
   expect(handler.getCurrentAudioTrack()?.lang).toBe('eng');
 });
 
-it.each([{ captions: 'es' }, {}])('goes on after a break as it was: %o', async ({ captions }) => {
+it('goes on with the chosen one of two sounds in a language', async () => {
   vi.useFakeTimers();
-  const textTracks = ['en', 'es'].map((code) => track(code));
-  const audioTracks = [track('en', 1), track('de', 2)];
-  const { wrapper, handler } = await createWrapper({ textTracks, audioTracks });
-  const data = { audioLanguage: 'en_US', subTitleLanguage: 'en_US' };
-  const chosenTracks = { audio: 'de', captions };
-  wrapper.props = { ...wrapper.props, userPreferences: { data }, chosenTracks };
+  const audioTracks = [track('en', 1), { ...track('en', 2), label: 'Commentary' }, track('de', 3)];
+  const { wrapper, handler } = await createWrapper({ audioTracks });
+  keepChosenTracks({ audio: 'en', audioName: 'Commentary' });
   chooseTracks(wrapper);
-  expect(handler.getCurrentAudioTrack()?.lang).toBe('de');
-  expect(handler.getCurrentTextTrack()?.lang).toBe(captions);
+  forgetChosenTracks();
+  expect(handler.getCurrentAudioTrack()?.id).toBe(2);
 });
 
 it('finds the sound of a preferred language by its first part', async () => {

@@ -7,16 +7,19 @@ import {
   View,
 } from 'react-native';
 import type { ContentItem } from '../../../data/content/types';
+import { Color } from '../../../theme/Color';
 import { getSourceImage } from '../../../theme/images';
 import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
 import { ImageBackground } from '../ImageBackground';
+import { LinearGradient } from '../LinearGradient';
 import { ProgressiveImage } from '../ProgressiveImage';
 import { CardFrame } from './FocusIndicator';
 import { TitleStrip } from './TitleStrip';
 
 type LogoProps = { channel: ContentItem; isBrokenImage: boolean; handleError: () => void };
 
-export function LiveChannelLogo({ channel, isBrokenImage, handleError }: LogoProps) {
+function LiveChannelLogo({ channel, isBrokenImage, handleError }: LogoProps) {
   const logoUrl = channel.programmingInfo?.channelLogoUrl;
   const source = useMemo(() => getSourceImage(logoUrl, 'AUTO', Styles.LIVE_LOGO_HEIGHT), [logoUrl]);
   return (
@@ -68,6 +71,7 @@ export const LiveVideoCard = memo(function LiveVideoCard({
         placeholder={placeholder}
         showPlaceholder
       >
+        <LinearGradient colors={SHADE} style={styles.shade} />
         <TitleStrip title={programme?.episode || data.title} numberOfLines={2} />
         <LiveChannelLogo channel={data} isBrokenImage={isLogoBroken} handleError={hideLogo} />
       </ImageBackground>
@@ -75,7 +79,17 @@ export const LiveVideoCard = memo(function LiveVideoCard({
   );
 });
 
+/** Logos are white, and so are some pictures. */
+const SHADE = Color.gradientFrom(theme.BLACK_COLOR, [0.7, 0]);
+
 const styles = StyleSheet.create({
+  shade: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: Styles.LIVE_LOGO_HEIGHT + 2 * Styles.GUTTER,
+  },
   logo: {
     position: 'absolute',
     top: Styles.GUTTER_SMALLER,

@@ -40,13 +40,13 @@ function getTestIds(item: ContentItem) {
   return isContentPlaylist(item) ? PLAYLIST_CARD_ID : undefined;
 }
 
-export const getTitleTestId = (item: ContentItem): string =>
+const getTitleTestId = (item: ContentItem): string =>
   getTestIds(item)?.TITLE ?? DEFAULT_CARD_ID.TITLE;
 
-export const getDescriptionTestId = (item: ContentItem): string =>
+const getDescriptionTestId = (item: ContentItem): string =>
   getTestIds(item)?.DESCRIPTION ?? DEFAULT_CARD_ID.DESCRIPTION;
 
-export function getImageTestId(item: ContentItem, type?: PlaylistImageTypes): string {
+function getImageTestId(item: ContentItem, type?: PlaylistImageTypes): string {
   const ids = getTestIds(item);
   if (!ids) return DEFAULT_CARD_ID.IMAGE;
   if (type === PlaylistImageTypes.TITLE) return ids.TITLE_IMAGE;

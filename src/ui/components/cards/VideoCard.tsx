@@ -55,12 +55,12 @@ type Props = LayersProps & {
   imageStyle?: StyleProp<ImageStyle>;
 };
 
-export function getThumbnailTestId(item: ContentItem): string {
+function getThumbnailTestId(item: ContentItem): string {
   if (isContentVod(item)) return VOD_CARD_ID.THUMBNAIL_IMAGE;
   return isContentVodSeason(item) ? SEASON_CARD_ID.THUMBNAIL : DEFAULT_CARD_ID.IMAGE;
 }
 
-export function getTitleTestId(item: ContentItem): string {
+function getTitleTestId(item: ContentItem): string {
   if (isContentVod(item)) return VOD_CARD_ID.TITLE;
   if (isContentVodSeason(item)) return SEASON_CARD_ID.TITLE;
   return isContentLive(item) ? LIVE_CARD_ID.TITLE : DEFAULT_CARD_ID.TITLE;

@@ -14,6 +14,7 @@ import { useIsRTL } from '../../../i18n/RTLContext';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { IconName } from '../../../icons/IconName';
 import { SEASON_CARD_ID, VOD_CARD_ID } from '../../../theme/testIds';
+import { useIsLiveNow } from '../../useIsLiveNow';
 import { AudioOnlyBadge, CardBadge, PREMIERE_BADGE_STYLE, TextBadge } from './badges';
 import { getCountText } from './countText';
 import { ReleaseBadge, useUpcomingRelease } from './releaseBadge';
@@ -27,18 +28,19 @@ export type VideoCardBadgesProps = {
 
 type Translate = ReturnType<typeof useTranslate>['translate'];
 
-function getStartText({ state, startDate = 0 }: ContentItem) {
+/** When an event begins. Of a locked one nobody tells that it has. */
+function StartBadge({ data: { state, startDate = 0 } }: { data: ContentItem }) {
+  const hasBegun = useIsLiveNow(startDate, Infinity);
   const isYetToStart =
-    state === VideoStates.LIVE_UPCOMING || (state === VideoStates.LOCKED && Date.now() < startDate);
-  return isYetToStart && startDate ? getDateTimeShort(startDate) : undefined;
+    state === VideoStates.LIVE_UPCOMING || (state === VideoStates.LOCKED && !hasBegun);
+  return <TextBadge text={isYetToStart && startDate ? getDateTimeShort(startDate) : undefined} />;
 }
 
-/** When it starts, how long it is or how much of it there is: what a card says in its corner. */
+/** How long it is or how much of it there is: what a card says in its corner. */
 function getCornerText(
   { data, isDurationEnabled = true, ...options }: VideoCardBadgesProps,
   translate: Translate,
 ): { text?: string; testID?: string } {
-  if (isContentLive(data)) return { text: getStartText(data) };
   if (isContentVodSeason(data)) {
     const text = getCountText(data.episodeCount ?? 0, EContentType.VOD_SEASON, 'vodCount');
     return { text, testID: SEASON_CARD_ID.VOD_COUNT_BADGE };
@@ -73,7 +75,8 @@ export function VideoCardBadges(props: VideoCardBadgesProps) {
         />
       )}
       {data.audioOnly && <AudioOnlyBadge />}
-      {(!release || isContentLive(data)) && <TextBadge {...getCornerText(props, translate)} />}
+      {isContentLive(data) && <StartBadge data={data} />}
+      {!release && !isContentLive(data) && <TextBadge {...getCornerText(props, translate)} />}
       {isUltraHd && (
         <CardBadge
           iconName={IconName.TEXT}

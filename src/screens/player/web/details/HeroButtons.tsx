@@ -5,7 +5,7 @@ import { FocusKeys } from '../../../../focus/focusKeys';
 import { BUTTON_LABELS } from '../../../../i18n/labelKeys';
 import { IconName } from '../../../../icons/IconName';
 import { getResumePosition } from '../../../../playback/session/resumePosition';
-import { ButtonWithCountdown } from '../../../../player-overlays/native/ButtonWithCountdown';
+import { ButtonWithCountdown } from '../../../../player-overlays/ButtonWithCountdown';
 import { Styles } from '../../../../theme/styles';
 import { HERO_SLIDE_ID, VIDEO_PLAYER_ID } from '../../../../theme/testIds';
 import { theme } from '../../../../theme/theme';

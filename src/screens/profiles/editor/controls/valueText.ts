@@ -1,4 +1,4 @@
-import { UserProfileType } from '../../../../data/user/userProfile/types';
+import { UserProfileType } from '../../../../data/user/profiles/types';
 import { TRANSLATION_LABELS } from '../../../../i18n/labelKeys';
 import { i18nLanguages } from '../../../../i18n/languages';
 import { translate } from '../../../../i18n/translationService';

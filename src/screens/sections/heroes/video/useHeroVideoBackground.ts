@@ -73,7 +73,7 @@ function createOperations(video: HeroVideo) {
     },
     playVideo() {
       const player = playerRef?.current;
-      if (isVideoLoaded && player && !player.state.isPlaying) player.play();
+      if (isVideoLoaded && player && !player.player.getIsPlaying()) player.play();
     },
     pauseVideo() {
       if (isVideoLoaded) playerRef?.current?.pause();

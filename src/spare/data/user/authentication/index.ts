@@ -1,8 +1,8 @@
 import { memoiseLast } from '../../../../data/core/memoiseLast';
-import { sessionSelectors } from '../../../../data/user/sessionSelectors';
 import { authenticationActionCreators } from './actions';
 import * as flowSelectors from './flowSelectors';
 import * as requestParams from './requestParams';
+import { sessionSelectors } from './sessionSelectors';
 import { AuthenticationThunks } from './thunks';
 
 export const AuthenticationActions = { ...authenticationActionCreators, ...AuthenticationThunks };

@@ -5,7 +5,6 @@ import { glide, steady } from '../../../../device/motion';
 import { ChannelLogo } from '../../../../epg/cards/epgcards/ChannelLogo';
 import { ImageBackground } from '../../../../epg/cards/epgcards/ImageBackground';
 import {
-  buildCardStyles,
   DefaultStyles,
   getImageDimensions,
   getProgrammeTitle,
@@ -18,10 +17,11 @@ import {
   DEFAULT_FOCUS_STYLES,
   LOGO_SCALE_OVER_PICTURE,
 } from '../../../../epg/cards/epgcards/metrics';
+import { type DateFunction, getFormattedTimeValues } from '../../../../epg/cards/epgcards/time';
 import { useEPGProgress } from '../../../../epg/cards/epgcards/useEPGProgress';
-import { type DateFunction, getFormattedTimeValues } from '../../../../epg/cards/epgcards/utils';
 import { LinearGradient } from '../../../../ui/components/LinearGradient';
 import { Text } from '../../../../ui/components/Text';
+import { buildCardStyles } from './buildCardStyles';
 import { ArrowDownIcon, Play } from './icons';
 
 const { em } = Styles;

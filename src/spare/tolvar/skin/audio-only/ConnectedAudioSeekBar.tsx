@@ -3,8 +3,8 @@ import {
   usePlayerContext,
   usePlayerTimeContext,
 } from '../../../../tolvar/container/usePlayerContext';
-import { SECONDS_PER_HOUR } from '../../../../tolvar/player/time';
 import { ConnectedSeekBar } from '../connected/sliders';
+import { SECONDS_PER_HOUR } from '../pieces/time';
 
 export function ConnectedAudioSeekBar() {
   const { isReady } = usePlayerContext().state;

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { formatDateCountdown } from '../../../../tolvar/player/time';
+import { formatDateCountdown } from '../pieces/time';
 import './audio-only.css';
 
 export const COUNTDOWN_DEFAULT_LABELS = {

@@ -3,6 +3,7 @@ import { act } from 'react';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { drawForTest } from '../../../../tolvar/container/drawForTest';
 import { ContainerForTest } from '../../../../tolvar/container/testing';
+import { formatDateCountdown } from '../pieces/time';
 import { ConnectedAudioOnlyOverlay } from './ConnectedAudioOnlyOverlay';
 import { CountDown } from './CountDown';
 import { getNextOffset, getOffsetToShow, getPreviousOffset } from './carousel';
@@ -160,4 +161,15 @@ it('lets the viewer choose the language, and closes by a press elsewhere', () =>
   const escapeKey = new KeyboardEvent('keydown', { key: 'Escape', bubbles: true });
   act(() => document.body.dispatchEvent(escapeKey));
   expect(isOpen()).toBe(false);
+});
+
+it('counts down to a date, and not below it', () => {
+  const now = new Date('2026-01-01T00:00:00Z');
+  expect(formatDateCountdown(new Date('2026-01-03T04:05:06Z'), now)).toEqual({
+    days: 2,
+    hours: 4,
+    minutes: 5,
+    seconds: 6,
+  });
+  expect(formatDateCountdown(now, new Date('2026-01-03')).seconds).toBe(0);
 });

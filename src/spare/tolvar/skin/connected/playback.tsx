@@ -2,11 +2,12 @@ import {
   usePlayerContext,
   usePlayerTimeContext,
 } from '../../../../tolvar/container/usePlayerContext';
-import { connect, useAndShow } from '../../../../tolvar/layers/connect';
+import { connect } from '../../../../tolvar/layers/connect';
 import { AutoplayNextCountdown } from '../controls/AutoplayNextCountdown';
 import { Forward, PlayNext, PlayPause, PlayPrevious, Rewind } from '../controls/buttons';
 import { Live } from '../controls/Live';
 import { Nudge, type NudgeProps } from '../controls/Nudge';
+import { useAndShow } from './useAndShow';
 
 export const ConnectedPlayPause = connect(PlayPause, () => {
   const { state, controls } = usePlayerContext();

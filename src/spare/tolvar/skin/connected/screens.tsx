@@ -1,5 +1,5 @@
 import { usePlayerContext } from '../../../../tolvar/container/usePlayerContext';
-import { connect, useAndShow } from '../../../../tolvar/layers/connect';
+import { connect } from '../../../../tolvar/layers/connect';
 import {
   AirPlayButton,
   ChromecastButton,
@@ -7,6 +7,7 @@ import {
   PictureInPictureButton,
 } from '../controls/buttons';
 import { ChromecastModal, PictureInPictureModal } from '../layers/Modal';
+import { useAndShow } from './useAndShow';
 
 /*
  * Where the picture is shown: the whole screen, a small window, another device.

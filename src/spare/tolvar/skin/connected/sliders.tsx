@@ -3,13 +3,13 @@ import {
   usePlayerContext,
   usePlayerTimeContext,
 } from '../../../../tolvar/container/usePlayerContext';
-import { useAndShow } from '../../../../tolvar/layers/connect';
 import { EventTypes } from '../../../../tolvar/player/enums';
 import { getStreamTimeFromContentTime } from '../../../../tolvar/player/time';
 import { Time, type TimeProps } from '../controls/Time';
 import { Volume, type VolumeProps } from '../controls/Volume';
 import type { SliderProps } from '../pieces/Slider';
 import { SeekBar, type SeekBarProps } from '../seek-bar/SeekBar';
+import { useAndShow } from './useAndShow';
 import { useHeldValue } from './useHeldValue';
 
 /** Holds the controls as long as the viewer drags. */

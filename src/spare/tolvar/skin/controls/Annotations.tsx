@@ -1,5 +1,5 @@
 import { useEffect, useReducer } from 'react';
-import { AnnotationPosition } from '../../../../tolvar/player/enums';
+import { AnnotationPosition } from '../seek-bar/annotationPosition';
 import '../base.css';
 import { css } from '../../../../tolvar/layers/css';
 import type { SkinAnnotation } from '../pieces/Slider';

@@ -1,5 +1,5 @@
 import { formatTime } from '../../../../device/formatTime';
-import { SECONDS_PER_HOUR } from '../../../../tolvar/player/time';
+import { SECONDS_PER_HOUR } from '../pieces/time';
 import '../base.css';
 import './texts.css';
 

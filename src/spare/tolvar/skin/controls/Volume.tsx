@@ -1,8 +1,8 @@
 import { createRef, type KeyboardEvent, PureComponent, type ReactNode } from 'react';
-import { KeyCode } from '../../../../tolvar/player/enums';
 import { clamp } from '../../../../tolvar/player/time';
 import { VolumeIcon } from '../icons/WebSkinIcons';
 import { MenuCommon } from '../menus/MenuCommon';
+import { KeyCode } from '../pieces/keyCodes';
 import '../menus/menus.css';
 import { css } from '../../../../tolvar/layers/css';
 import { Button } from '../pieces/Button';

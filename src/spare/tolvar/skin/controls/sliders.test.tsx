@@ -2,8 +2,8 @@
 import { act } from 'react';
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { drawForTest } from '../../../../tolvar/container/drawForTest';
-import { AnnotationPosition } from '../../../../tolvar/player/enums';
 import { keepApart } from '../pieces/keepApart';
+import { AnnotationPosition } from '../seek-bar/annotationPosition';
 import { SeekBar, type SeekBarProps } from '../seek-bar/SeekBar';
 import { Time } from './Time';
 import { Volume } from './Volume';

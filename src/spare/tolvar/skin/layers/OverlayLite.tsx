@@ -1,5 +1,5 @@
 import { type ComponentProps, useRef } from 'react';
-import { KeyCode } from '../../../../tolvar/player/enums';
+import { KeyCode } from '../pieces/keyCodes';
 import '../base.css';
 import { css } from '../../../../tolvar/layers/css';
 import './overlay.css';

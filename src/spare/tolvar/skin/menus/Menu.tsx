@@ -1,10 +1,10 @@
 import { type KeyboardEvent, memo, type ReactNode, useRef, useState } from 'react';
-import { KeyCode } from '../../../../tolvar/player/enums';
 import { CheckIcon } from '../icons/WebSkinIcons';
+import { KeyCode } from '../pieces/keyCodes';
 import '../base.css';
 import { css } from '../../../../tolvar/layers/css';
-import { browser } from '../../../../tolvar/layers/page';
 import { onPressKey } from '../pieces/onPressKey';
+import { browser } from '../pieces/page';
 import { MenuCommon } from './MenuCommon';
 import './menus.css';
 

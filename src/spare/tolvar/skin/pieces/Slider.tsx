@@ -8,8 +8,8 @@ import {
   useRef,
   useState,
 } from 'react';
-import { AnnotationPosition } from '../../../../tolvar/player/enums';
 import { clamp } from '../../../../tolvar/player/time';
+import { AnnotationPosition } from '../seek-bar/annotationPosition';
 import '../base.css';
 import { css } from '../../../../tolvar/layers/css';
 import './slider.css';

@@ -1,5 +1,5 @@
 import type { KeyboardEvent } from 'react';
-import { KeyCode } from '../../../../tolvar/player/enums';
+import { KeyCode } from './keyCodes';
 
 /** The arrows lead from one entry of a list to the next. */
 export function moveAlongMenu(event: KeyboardEvent): void {

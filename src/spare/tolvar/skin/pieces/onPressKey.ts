@@ -1,5 +1,5 @@
 import type { KeyboardEvent } from 'react';
-import { KeyCode } from '../../../../tolvar/player/enums';
+import { KeyCode } from './keyCodes';
 
 /** Lets the keys that press a button press a row. */
 export const onPressKey = (press: () => void) => (event: KeyboardEvent) => {

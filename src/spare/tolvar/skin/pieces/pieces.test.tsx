@@ -2,8 +2,8 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { drawForTest } from '../../../../tolvar/container/drawForTest';
 import { css } from '../../../../tolvar/layers/css';
-import { isShortcutPressed } from '../../../../tolvar/layers/page';
 import { PlayCountdown } from './PlayCountdown';
+import { isShortcutPressed } from './page';
 import { getLevelLabel, isActiveLevel } from './tracks';
 
 it.each<[Parameters<typeof css>, string]>([

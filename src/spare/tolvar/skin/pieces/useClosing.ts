@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { isShortcutPressed } from '../../../../tolvar/layers/page';
-import { KeyCode } from '../../../../tolvar/player/enums';
+import { KeyCode } from './keyCodes';
+import { isShortcutPressed } from './page';
 
 type Options = {
   ref: RefObject<HTMLElement | null>;

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { copyToClipboard } from '../../../../tolvar/layers/page';
+import { copyToClipboard } from './page';
 
 const SHOWN = 1000;
 

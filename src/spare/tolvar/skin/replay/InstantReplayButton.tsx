@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { KeyCode, ReplayState } from '../../../../tolvar/player/enums';
+import { ReplayState } from '../../../../tolvar/player/enums';
 import { errorToString } from '../../../../tolvar/player/helpers';
 import type { Player } from '../../../../tolvar/player/Player';
 import { isReplayPlugin, type ReplayPlugin } from '../../../../tolvar/plugins/guards';
 import { InstantReplayIcon } from '../icons/WebSkinIcons';
 import { Button } from '../pieces/Button';
+import { KeyCode } from '../pieces/keyCodes';
 import './replay.css';
 
 type Props = {

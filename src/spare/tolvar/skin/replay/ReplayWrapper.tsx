@@ -2,10 +2,11 @@ import type Hls from 'hls.js';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { isHlsHandler } from '../../../../tolvar/handlers/guards';
 import { css } from '../../../../tolvar/layers/css';
-import { deferredFrame, updateStyle } from '../../../../tolvar/layers/page';
+import { updateStyle } from '../../../../tolvar/layers/page';
 import { ReplayState } from '../../../../tolvar/player/enums';
 import type { Player } from '../../../../tolvar/player/Player';
 import { isReplayPlugin, ReplayEvents } from '../../../../tolvar/plugins/guards';
+import { deferredFrame } from '../pieces/page';
 import './replay.css';
 
 /** Milliseconds in which the picture shrinks and grows: the style sheet has them too. */

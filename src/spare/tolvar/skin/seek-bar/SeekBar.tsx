@@ -1,14 +1,15 @@
 import { type CSSProperties, createRef, type KeyboardEvent, PureComponent } from 'react';
 import { formatTime } from '../../../../device/formatTime';
-import { AnnotationPosition, KeyCode } from '../../../../tolvar/player/enums';
 import {
   clamp,
   getContentRangeFromStreamRange,
   getContentTimeFromStreamTime,
   getStreamTimeFromContentTime,
-  SECONDS_PER_HOUR,
 } from '../../../../tolvar/player/time';
 import type { AdBreak, Range } from '../../../../tolvar/player/types';
+import { KeyCode } from '../pieces/keyCodes';
+import { SECONDS_PER_HOUR } from '../pieces/time';
+import { AnnotationPosition } from './annotationPosition';
 import '../base.css';
 import { css } from '../../../../tolvar/layers/css';
 import {
@@ -73,7 +74,7 @@ export class SeekBar extends PureComponent<SeekBarProps> {
     return this.getBreaks().map(({ startTime, duration, isWatched }) => ({
       className: css('kq-seek-bar__ad', { 'kq-seek-bar__ad--watched': isWatched }),
       position: this.getValueFromTime(startTime, range),
-      size: this.props.collapseBreaks ? 0 : duration / this.getSeekableDuration(),
+      size: this.props.collapseBreaks ? 0 : duration / (this.getSeekableDuration() || Infinity),
     }));
   };
 
@@ -133,7 +134,7 @@ export class SeekBar extends PureComponent<SeekBarProps> {
       this.props.collapseBreaks && convert
         ? getContentTimeFromStreamTime(time, this.getBreaks())
         : time;
-    return clamp((shown - start) / (end - start), 0, 1) || 0;
+    return end > start ? clamp((shown - start) / (end - start), 0, 1) || 0 : 0;
   };
 
   handleAnnotationClick = (value: number) => this.seek(value);

@@ -1,2 +1,0 @@
-export { Icon } from './Icon';
-export { IconName } from './IconName';

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
+import { $translation } from '../../../i18n/translationService';
+import { goBack } from '../../../navigation/navigationService';
+import { Styles } from '../../../theme/styles';
+import { theme } from '../../../theme/theme';
+import { Error as ErrorView } from '../../../ui/components/ErrorView';
+import { ItemPicture } from './ItemPicture';
+
+const BUTTONS = [{ text: 'back', onPress: goBack }];
+
+/** Errors without words of their own get the usual ones. */
+const getTitle = (error: unknown) =>
+  typeof error === 'string' && Object.hasOwn($translation.labels, error)
+    ? error
+    : ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE;
+
+type Props = { error?: unknown; message: string; imageUrl?: string };
+
+/** In place of the player when there is nothing to play: the item's picture, and why. */
+export const VideoError = ({ error, message, imageUrl }: Props) => (
+  <View style={styles.screen}>
+    {imageUrl && <ItemPicture imageUrl={imageUrl} />}
+    <ErrorView
+      title={getTitle(error)}
+      subtitle={message}
+      buttons={BUTTONS}
+      style={styles.words}
+      contentContainerStyles={styles.content}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: {
+    width: Styles.DEVICE_WIDTH,
+    height: Styles.DEVICE_HEIGHT,
+    justifyContent: 'center',
+    backgroundColor: theme.BACKGROUND_COLOR,
+  },
+  // Where the details have their texts.
+  words: { position: 'relative', width: '47.5%', backgroundColor: 'transparent' },
+  content: { paddingStart: Styles.SCREEN_INSET },
+});

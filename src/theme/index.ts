@@ -1,3 +1,0 @@
-export * from './em';
-export { Styles } from './styles';
-export { $isDark, theme } from './theme';

@@ -1,3 +1,0 @@
-export * from './EPGPlugin';
-export * from './programmes';
-export { updateEpgPlugin } from './updateEpgPlugin';

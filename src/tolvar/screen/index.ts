@@ -1,2 +1,0 @@
-export { TolvarVideoPlayerConfiguration } from './TolvarVideoPlayerConfiguration';
-export { TolvarVideoPlayerService } from './TolvarVideoPlayerService';
