@@ -7,6 +7,7 @@ import { IconName } from '../../icons/IconName';
 import { getSourceImage } from '../../theme/images';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
+import { styles as shared } from './styles';
 
 const BADGE_LABELS = [VIDEO_PLAYER_LABELS.AUDIO_ONLY_BADGE] as const;
 
@@ -32,10 +33,10 @@ export function AudioOnlyBackground({ backgroundImage, isControlsOpen }: Props) 
   );
   return (
     <>
-      <Image source={source} style={styles.screen} />
+      <Image source={source} style={shared.screen} />
       {!isControlsOpen && (
-        <View style={[styles.screen, styles.above]}>
-          <View style={[styles.screen, styles.shade]} />
+        <View style={[shared.screen, styles.above]}>
+          <View style={[shared.screen, styles.shade]} />
           <AudioOnlyBadge size={Styles.ICON_SIZE_XLARGE} />
         </View>
       )}
@@ -44,13 +45,6 @@ export function AudioOnlyBackground({ backgroundImage, isControlsOpen }: Props) 
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    position: 'absolute',
-    top: 0,
-    start: 0,
-    width: Styles.DEVICE_WIDTH,
-    height: Styles.DEVICE_HEIGHT,
-  },
   above: {
     zIndex: 1,
     flexDirection: 'row',

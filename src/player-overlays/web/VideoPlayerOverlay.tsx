@@ -26,6 +26,7 @@ import { TimelineControlsWrapper, VideoControls } from './controls/VideoControls
 import { VideoHeader } from './header/VideoHeader';
 import { getChannelThumbnail, getTimeRange, getTitle } from './programmeTexts';
 import { RelatedContent } from './related/RelatedContent';
+import { styles as shared } from './styles';
 import { useShouldHideTimelineControls } from './useShouldHideTimelineControls';
 
 const FADE_IN_MS = 400;
@@ -169,11 +170,7 @@ export const VideoPlayerOverlay = memo(function VideoPlayerOverlay(props: Props)
 
   return (
     <FocusContainer focusKey={FocusKeys.PLAYER_OVERLAY} focusBoundaryDirections={SIDES}>
-      <AnimateFadeIn
-        duration={FADE_IN_MS}
-        hidden={!isVisible && !isRouteOpen}
-        style={styles.overlay}
-      >
+      <AnimateFadeIn duration={FADE_IN_MS} hidden={!isVisible && !isRouteOpen} style={shared.layer}>
         <SetFocus />
         <HeroGradient top {...shade} layerStyle={styles.upperShade} />
         {/* Menus open at the top and at the side: subtitles stay readable. */}
@@ -228,15 +225,6 @@ const shade = { color: 'black', opacity: VIDEO_PLAYER_OPACITY_GRADIENT };
 const slide = glide('transform', SLIDE_IN_MS);
 
 const styles = StyleSheet.create({
-  overlay: {
-    position: 'absolute',
-    top: 0,
-    start: 0,
-    width: Styles.DEVICE_WIDTH,
-    height: Styles.DEVICE_HEIGHT,
-    overflow: 'hidden',
-    zIndex: 110,
-  },
   // In between, the picture stays as it is.
   upperShade: { height: Styles.DEVICE_HEIGHT * 0.45 },
   lowerShade: { top: 'auto', bottom: 0, height: Styles.DEVICE_HEIGHT * 0.7 },

@@ -18,7 +18,18 @@ export const panelOveride: ViewStyle = { backgroundColor: undefined };
 
 const RADIUS = 10;
 
+const screen = {
+  position: 'absolute',
+  top: 0,
+  start: 0,
+  width: Styles.DEVICE_WIDTH,
+  height: Styles.DEVICE_HEIGHT,
+} as const;
+
 export const styles = StyleSheet.create({
+  screen,
+  /** Over the picture and all that it shows of its own. */
+  layer: { ...screen, overflow: 'hidden', zIndex: 110 },
   /** The timeline and its buttons lead through the picture the same way in every language. */
   leftToRight: { direction: 'ltr' },
   time: {

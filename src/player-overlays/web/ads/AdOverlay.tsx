@@ -108,7 +108,7 @@ export function AdOverlay({ isLive, iconClickFallbackImage, showPlayPause }: Pro
   if (!isPlayingBreak) return null;
   return (
     <FocusContainer focusKey={FocusKeys.PLAYER_AD_CONTROLS} isFocusBoundary>
-      <View style={styles.screen}>
+      <View style={shared.layer}>
         {showPlayPause && <PlayButton />}
         {/* An ad without a mark takes the panel of the last one with it. */}
         {icon && (
@@ -128,15 +128,6 @@ export function AdOverlay({ isLive, iconClickFallbackImage, showPlayPause }: Pro
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    position: 'absolute',
-    top: 0,
-    start: 0,
-    width: Styles.DEVICE_WIDTH,
-    height: Styles.DEVICE_HEIGHT,
-    overflow: 'hidden',
-    zIndex: 110,
-  },
   centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   disc: {
     width: Styles.GUTTER_LARGER,

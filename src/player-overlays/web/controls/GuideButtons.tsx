@@ -6,7 +6,6 @@ import { Overlays } from '../../../data/overlay/model';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { IconName } from '../../../icons/IconName';
-import { Styles } from '../../../theme/styles';
 import { useVideoContext } from '../../../tolvar/screen/VideoContextWeb';
 import { useOverlay } from '../../../ui/overlays/OverlayContext';
 import { VideoControlsButton } from '../header/VideoControlsButton';
@@ -26,7 +25,6 @@ export function Description() {
       label={BUTTON_LABELS.DESCRIPTION}
       iconName={IconName.DESCRIPTION}
       focusKey={FocusKeys.PLAYER_INFORMATION}
-      iconSize={Styles.VIDEO_HEADER_ICON_SIZE}
       action={() =>
         openOverlay(Overlays.VideoDescription, { description, title, navigation }, overlayOveride)
       }
@@ -47,7 +45,6 @@ export function Calendar() {
       label={BUTTON_LABELS.TV_PLAYER_EPG}
       iconName={IconName.EPG}
       focusKey={FocusKeys.PLAYER_CALENDAR}
-      iconSize={Styles.VIDEO_HEADER_ICON_SIZE}
       action={() =>
         openOverlay(
           Overlays.Epg,

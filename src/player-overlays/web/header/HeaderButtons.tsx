@@ -51,7 +51,6 @@ export function SubEvents() {
       label={BUTTON_LABELS.SUBEVENTS}
       iconName={IconName.SUBEVENTS}
       focusKey={FocusKeys.PLAYER_SUBEVENTS}
-      iconSize={Styles.VIDEO_HEADER_ICON_SIZE}
       action={() => openOverlay(Overlays.SubEvents, { subEvents, navigation }, panelOveride)}
     />
   );
@@ -67,7 +66,6 @@ export function AddToWatchlist() {
       label={BUTTON_LABELS.ADD_TO_WATCHLIST}
       iconName={IconName.ADD_TO_WATCHLIST}
       focusKey={FocusKeys.ADD_TO_WATCHLIST_PLAYER_CONTROLS}
-      iconSize={Styles.VIDEO_HEADER_ICON_SIZE}
       action={() => {
         dispatch(WatchlistActions.fetchRequest());
         openOverlay(Overlays.Watchlist, {
@@ -92,7 +90,6 @@ export function Favourite() {
       label={isOn ? BUTTON_LABELS.REMOVE_FROM_FAVOURITES : BUTTON_LABELS.ADD_TO_FAVOURITES}
       iconName={isOn ? IconName.FAVOURITE_ACTIVE : IconName.FAVOURITE}
       focusKey={FAVOURITE_KEY}
-      iconSize={Styles.VIDEO_HEADER_ICON_SIZE}
       action={() => {
         setFavourite(id, type, !isOn, () => setPressed({ id, isOn }));
         setPressed({ id, isOn: !isOn });

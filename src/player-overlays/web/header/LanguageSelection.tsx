@@ -81,7 +81,6 @@ export function LanguageSelection() {
       label={BUTTON_LABELS.AUDIO_AND_SUBTITLES}
       iconName={IconName.SUBTITLE}
       focusKey={FocusKeys.PLAYER_LANGUAGE}
-      iconSize={Styles.VIDEO_HEADER_ICON_SIZE}
       textStyle={styles.lastItem}
       action={open}
     />

@@ -42,7 +42,7 @@ export const VideoControlsButton = memo(function VideoControlsButton({
   action,
   disabled = false,
   focusKey = label,
-  iconSize = 24,
+  iconSize = Styles.VIDEO_HEADER_ICON_SIZE,
   textStyle,
   isFocusRestorable = true,
 }: Props) {
