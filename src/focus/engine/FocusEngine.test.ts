@@ -93,6 +93,8 @@ test('a page that was drawn ahead opens with what has asked for focus in it', ()
   first.view = NOWHERE;
   wanted.view = NOWHERE;
   engine.ask('wanted');
+  add('film');
+  engine.setFocus('film');
   [first.view = null, wanted.view = null] = places;
   engine.enterPage('page');
   expect(engine.focusedNode).toBe(wanted);

@@ -40,6 +40,8 @@ export type FocusNode = {
   openerKey?: string;
   /** What the page below has asked focus for since this layer lies over it. */
   awaitedKey?: string;
+  /** What has asked for focus in it while it was out of sight. */
+  unseenKey?: string;
 };
 
 /** Moves the system's own focus, where there is one. */
@@ -199,10 +201,9 @@ export class FocusEngine {
    */
   enterPage(key: string): void {
     const page = this.get(key);
-    const wanted = this.get(this.#wantedKey ?? '');
-    const isDrawnAhead =
-      page && !page.lastChildKey && wanted && this.#getPath(wanted).includes(page);
-    const place = isDrawnAhead ? wanted : this.get(this.#returnKey ?? '');
+    const asked = this.get(page?.unseenKey ?? '');
+    const isDrawnAhead = page && !page.lastChildKey && asked && this.#getPath(asked).includes(page);
+    const place = isDrawnAhead ? asked : this.get(this.#returnKey ?? '');
     this.setFocus(place && this.#enter(place) ? place.key : key);
   }
 
@@ -218,6 +219,7 @@ export class FocusEngine {
     const leaf = node && this.#enter(node);
     this.#wantedKey = leaf ? undefined : key;
     if (leaf) this.#lead(leaf);
+    else if (node) for (const scope of this.#getPath(node).slice(1)) scope.unseenKey = key;
   }
 
   /** The system's focus goes along: it is what a press reaches. */
