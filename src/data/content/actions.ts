@@ -140,7 +140,7 @@ export const ContentActions = {
     createAction(Types.RENEW_SECTION_REQUEST, payload),
   renewSectionSuccess: (payload: { section: string; fresh: ContentState; at: number }) =>
     createAction(Types.RENEW_SECTION_SUCCESS, payload),
-  renewSectionFailure: (payload: { section: string }) =>
+  renewSectionFailure: (payload: ContentFailure & { section: string }) =>
     createAction(Types.RENEW_SECTION_FAILURE, payload),
   fetchContentRequest: (payload: SectionRequest) =>
     createAction(Types.FETCH_CONTENT_REQUEST, payload),

@@ -1,4 +1,5 @@
 import { call, put, race, select, take } from 'redux-saga/effects';
+import { failureFields, isRefusal } from '../../core/http/answers';
 import { ContentActions, type SectionAnswer, ContentActionTypes as Types } from './actions';
 import type { SectionRequest } from './api';
 import { contentInitialState } from './initialState';
@@ -45,8 +46,13 @@ function* loadAll(request: SectionRequest) {
     );
     if (!missing) break;
     asked.add(getCursor(missing, fresh));
-    const next: SectionAnswer = yield call(getSectionPage, missing, fresh, true);
-    fresh = storeSectionAnswer(fresh, next);
+    try {
+      const next: SectionAnswer = yield call(getSectionPage, missing, fresh, true);
+      fresh = storeSectionAnswer(fresh, next);
+    } catch (error) {
+      // Only without its first page is a section gone.
+      if (!isRefusal(error)) throw error;
+    }
   }
   yield put(ContentActions.renewSectionSuccess({ section, fresh, at: Date.now() }));
 }
@@ -70,6 +76,6 @@ export function* renewSection({ payload }: ReturnType<typeof ContentActions.rene
     yield race([call(loadAll, payload), take([isEmptied(section), isBegunAnew(section)])]);
   } catch (error) {
     console.warn(`The section ${section} could not be loaded anew`, error);
-    yield put(ContentActions.renewSectionFailure({ section }));
+    yield put(ContentActions.renewSectionFailure({ ...failureFields(error), section }));
   }
 }

@@ -303,3 +303,17 @@ it('keeps a section until all that was loaded of it has come anew', async () => 
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(ids()).toEqual([]);
 });
+
+it('tells a refusal of what is on the screen as it does on a first visit', async () => {
+  answers['/v4/content/home'] = {
+    body: { buckets: [row('A', [1], 'a1')], heroes: [{}], paging: paging('s1') },
+  };
+  store.dispatch(ContentActions.fetchContentRequest({ section: 'home' }));
+  await settled(() => expect(content().sections.home?.bucketIds).toEqual(['A']));
+
+  answers['/v4/content/home'] = { status: 403, body: {} };
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  store.dispatch(ContentActions.renewSectionRequest({ section: 'home' }));
+  const refused = { bucketIds: [], heroes: [], isFetching: false, isRefused: true };
+  await settled(() => expect(content().sections.home).toMatchObject(refused));
+});

@@ -103,9 +103,13 @@ export function contentReducer(
       return replaceSection(state, action.payload);
     case Types.RENEW_SECTION_FAILURE: {
       const { section } = action.payload;
+      if (isRefusal(action.payload)) {
+        const emptied = patch(emptySection(state, section), 'sections', section, { isAsked: true });
+        return setFailure(emptied, action.payload);
+      }
       return isShown(state, section)
         ? patch(state, 'sections', section, { renewal: 'failed' })
-        : patch(state, 'sections', section, FAILED);
+        : setFailure(state, action.payload);
     }
     case Types.FETCH_CONTENT_REQUEST:
       return startSection(state, action.payload.section);
