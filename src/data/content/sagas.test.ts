@@ -7,6 +7,7 @@ import { createMemoryStorageProvider } from '../../core/storage/providers';
 import type { AppStore } from '../../store';
 import { injectGeneratorSaga } from '../../store/injectors';
 import { ContentActions } from './actions';
+import { LiveEventActions } from './liveEvent/actions';
 import { MenuActions } from './menu/actions';
 import { contentSagas } from './sagas';
 
@@ -316,4 +317,26 @@ it('tells a refusal of what is on the screen as it does on a first visit', async
   store.dispatch(ContentActions.renewSectionRequest({ section: 'home' }));
   const refused = { bucketIds: [], heroes: [], isFetching: false, isRefused: true };
   await settled(() => expect(content().sections.home).toMatchObject(refused));
+});
+
+it('a first page of live events ends the wait for a further one, which would leave a gap', async () => {
+  const page = (number: number) => ({
+    events: [{ id: number, type: 'LIVE' }],
+    page: number,
+    totalResults: 3,
+    totalPages: 3,
+  });
+  let answerLate = () => {};
+  const after = new Promise<void>((resolve) => {
+    answerLate = resolve;
+  });
+  answers['/v2/event/live'] = { body: page(3), after };
+  store.dispatch(LiveEventActions.fetchNextPageRequest({ p: 3 }));
+  await settled(() => expect(requests).toHaveLength(1));
+  answers['/v2/event/live'] = { body: page(1) };
+  store.dispatch(LiveEventActions.fetchRequest({ p: 1 }));
+  await settled(() => expect(store.getState().liveEvent.isFetching).toBe(false));
+  answerLate();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(store.getState().liveEvent).toMatchObject({ ids: ['LIVE.1'], isFetchingNext: false });
 });

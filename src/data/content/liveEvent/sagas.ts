@@ -1,4 +1,4 @@
-import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { call, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
 import { guarded } from '../../core/sagaGuard';
 import { getLiveKey } from '../transformers';
 import { type EventPage, LiveEventActions, LiveEventActionTypes as Types } from './actions';
@@ -29,6 +29,12 @@ function* handleFetchLiveEventNextPageRequest({ payload }: Action<'fetchNextPage
   }
 }
 
+/** A further page that an earlier visit still waits for would leave a gap behind the new first one. */
+function* handleLatestFetch(action: Action<'fetchRequest'> | Action<'fetchNextPageRequest'>) {
+  if (action.type === Types.FETCH_REQUEST) yield* handleFetchLiveEventRequest(action);
+  else yield* handleFetchLiveEventNextPageRequest(action);
+}
+
 /** The count rises only for an event that the loaded list lacks. */
 function* handleLiveEventAdd({ payload }: Action<'addEvent'>) {
   const { content, shouldUpdateContent } = payload;
@@ -49,8 +55,7 @@ function* handleLiveEventRemove({ payload }: Action<'removeEvent'>) {
 }
 
 export const liveEventSagas = [
-  takeEvery(Types.FETCH_REQUEST, guarded(handleFetchLiveEventRequest)),
-  takeEvery(Types.FETCH_NEXT_PAGE_REQUEST, guarded(handleFetchLiveEventNextPageRequest)),
+  takeLatest([Types.FETCH_REQUEST, Types.FETCH_NEXT_PAGE_REQUEST], guarded(handleLatestFetch)),
   takeEvery(Types.ADD_EVENT, guarded(handleLiveEventAdd)),
   takeEvery(Types.REMOVE_EVENT, guarded(handleLiveEventRemove)),
 ];
