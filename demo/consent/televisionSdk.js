@@ -14,8 +14,12 @@
   let keyNames = { 13: 'ok', 37: 'left', 39: 'right' };
 
   function choose(isAccepted) {
-    localStorage.setItem(TC_STRING, isAccepted ? ACCEPTED : 'CPdemoRejected');
-    localStorage.setItem(US_PRIVACY, isAccepted ? '1YNN' : '1YYN');
+    try {
+      localStorage.setItem(TC_STRING, isAccepted ? ACCEPTED : 'CPdemoRejected');
+      localStorage.setItem(US_PRIVACY, isAccepted ? '1YNN' : '1YYN');
+    } catch (error) {
+      console.warn('The viewer is asked again at the next start', error);
+    }
   }
 
   function ask(node, title, onClose) {

@@ -3,6 +3,7 @@ import { consentPlatform } from '../../device/consentPlatform';
 import type { ConsentManagementProvider } from '../realm/types';
 import { ConsentManager } from '.';
 import { readConsentScript } from './services/OneTrustDevice';
+import { OneTrustProvider as WebTvProvider } from './services/OneTrustWebTv';
 
 const configuration: ConsentManagementProvider = {
   type: 'ONETRUST',
@@ -62,6 +63,31 @@ describe('a tenant', () => {
     expect(old).not.toHaveBeenCalled();
     expect(await ConsentManager.isTrackingEnabled()).toBe(true);
   });
+
+  test('with one that can not be read has no consent, and its videos play', async () => {
+    vi.spyOn(consentPlatform, 'getCategoryStatus').mockRejectedValue(new Error('closed'));
+    vi.spyOn(consentPlatform, 'getConsentScript').mockRejectedValue(new Error('closed'));
+    await ConsentManager.init(configuration);
+    expect(await ConsentManager.isTrackingEnabled()).toBe(false);
+    expect(await ConsentManager.getOneTrustConsentStrings()).toEqual({
+      tcString: '',
+      USPrivacy: '',
+    });
+  });
+});
+
+test('a dialog that does not open on a web television gives the remote back to the app', async () => {
+  const heard: string[] = [];
+  const dispatchEvent = ({ type }: Event) => heard.push(type);
+  vi.stubGlobal('document', { getElementById: () => ({}), dispatchEvent });
+  const setupUI = () => {
+    throw new Error('closed');
+  };
+  vi.stubGlobal('oneTrustTV', { Settings() {}, setupUI });
+  await WebTvProvider.init(configuration);
+  expect(await WebTvProvider.askForConsent()).toBe(false);
+  expect(heard).toEqual(['navdisable', 'navenable']);
+  vi.unstubAllGlobals();
 });
 
 test.each([

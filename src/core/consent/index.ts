@@ -7,6 +7,18 @@ import type { ConsentListener, ConsentProviderType, ConsentService, ConsentStrin
 
 const oneTrust = (): ConsentService => (Platform.isWebBased ? WebTvProvider : DeviceProvider);
 
+/** Videos wait for the viewer's consent: what can't be read counts as none. */
+async function read<Consent>(answer: Promise<Consent>, none: Consent): Promise<Consent> {
+  try {
+    return await answer;
+  } catch (error) {
+    console.warn('The consent could not be read', error);
+    return none;
+  }
+}
+
+const NO_STRINGS: ConsentStrings = { tcString: '', USPrivacy: '' };
+
 /**
  * Asks the viewer for consent through the tenant's consent platform, and knows the answer.
  * A tenant without one needs no consent.
@@ -40,7 +52,9 @@ export const ConsentManager = {
     Promise.all(ConsentManager.services.map((service) => service.askForConsent())),
 
   async isTrackingEnabled() {
-    const answers = ConsentManager.services.map((service) => service.isTrackingEnabled());
+    const answers = ConsentManager.services.map((service) =>
+      read(service.isTrackingEnabled(), false),
+    );
     return (await Promise.all(answers)).every(Boolean);
   },
 
@@ -57,8 +71,8 @@ export const ConsentManager = {
   async getOneTrustConsentStrings(): Promise<ConsentStrings> {
     const { type } = ConsentManager.consentManagementProvider ?? {};
     return type === ConsentManagementProviderType.ONETRUST
-      ? oneTrust().getConsentString()
-      : { tcString: '', USPrivacy: '' };
+      ? read(oneTrust().getConsentString(), NO_STRINGS)
+      : NO_STRINGS;
   },
 
   /** One listener to a name; a new one takes the old one's place, at the end. */
@@ -68,10 +82,7 @@ export const ConsentManager = {
   },
 
   async onConsentValueChange(kind?: ConsentProviderType) {
-    // Who waits for the viewer's decision hears of it even when it can't be read.
-    await ConsentManager.isTrackingEnabled().catch((error) =>
-      console.warn('The consent could not be read', error),
-    );
+    await ConsentManager.isTrackingEnabled();
     ConsentManager.setPrivacySettingsMenuItem();
     for (const { notifyConsentChange } of ConsentManager.listeners) notifyConsentChange(kind);
   },

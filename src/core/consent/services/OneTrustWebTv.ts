@@ -54,11 +54,16 @@ class OneTrust implements ConsentService {
 
   #open(mode: 'BANNER' | 'PREFERENCE') {
     if (!this.#script) return false;
+    const giveKeysBack = () => tellNavigation('navenable');
     tellNavigation('navdisable');
-    this.#script.setupUI(getConsentNode(ONE_TRUST_NODE_ID), mode, true, () =>
-      tellNavigation('navenable'),
-    );
-    return true;
+    try {
+      this.#script.setupUI(getConsentNode(ONE_TRUST_NODE_ID), mode, true, giveKeysBack);
+      return true;
+    } catch (error) {
+      console.warn('The consent dialog did not open', error);
+      giveKeysBack();
+      return false;
+    }
   }
 
   askForConsent = async () => this.#open('BANNER');
