@@ -293,7 +293,7 @@ test('a video chosen on the page of its playlist takes the place of the one belo
   await nextPlays(tv);
 });
 
-test('a channel stops while the app is away and is there again with it', async () => {
+test('a channel stops while the app is away and is there again with it, however often', async () => {
   const link = encodeURIComponent('parveltv://video/LIVE/2001');
   const tv = await openTelevision({ signedIn: viewer, page: `/?link=${link}` });
   await plays(tv);
@@ -302,8 +302,20 @@ test('a channel stops while the app is away and is there again with it', async (
   await expect
     .poll(async () => JSON.stringify((await tv.requests('/api/heartbeat')).at(-1)?.body))
     .toContain('"nature":"last"');
+  // Away again before there is a picture.
+  const parts = '/media/live-2001/part-';
+  await tv.demo('answer', { path: parts, delay: 60_000, times: 0 });
+  const asked = (await tv.requests(parts)).length;
+  await setAppState(tv, 'active');
+  await expect.poll(async () => (await tv.requests(parts)).length).toBeGreaterThan(asked);
+  await setAppState(tv, 'background');
+  await fetch(`${tv.url}/demo/answer`, { method: 'DELETE' });
   await setAppState(tv, 'active');
   await plays(tv);
+  const behind = await tv.page
+    .locator('video')
+    .evaluate((video: HTMLVideoElement) => video.duration - video.currentTime);
+  expect(behind).toBeLessThan(60);
   await tv.press('Escape');
   await tv.hasFocus(/HERO/);
   expect(tv.errors).toEqual([]);

@@ -93,8 +93,8 @@ export function NativeVideo(player: NativeVideoProps) {
         if (controls !== undefined) setControlsOn(controls);
       },
       seekTo: (seconds) => playback?.seekTo(seconds),
-      getPosition: () => playback?.video.currentTime ?? 0,
-      getDate: () => playback?.toDate(playback.video.currentTime),
+      getPosition: () => playback?.position,
+      getDate: () => playback?.date,
       seekToDate: (date) => playback?.seekToDate(date),
       seekToResume: (seconds) => playback?.resumeAt(seconds),
       replaceAdTagParameters(ima) {

@@ -124,12 +124,20 @@ export class Playback {
   }
 
   /** Where the viewer is, or is to be once there is a picture. */
+  get position(): number | undefined {
+    return this.#state.isShown ? this.video.currentTime : this.#startAt;
+  }
+
+  /** The same of a live stream, in milliseconds since the epoch. */
+  get date(): number | undefined {
+    return this.#state.isShown ? this.toDate(this.video.currentTime) : this.#startDate;
+  }
+
   #getPlace(): { position?: number; date?: number } {
-    if (this.video.readyState === 0) return { position: this.#startAt, date: this.#startDate };
-    const { currentTime } = this.video;
-    if (!this.isLive) return { position: currentTime || undefined };
+    const { position, date } = this;
+    if (!this.isLive) return { position, date };
     // What is live by then may be further on.
-    return { date: this.#state.isAtLiveEdge ? Infinity : this.toDate(currentTime) };
+    return { date: this.#state.isAtLiveEdge ? Infinity : date };
   }
 
   #unload() {

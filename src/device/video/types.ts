@@ -115,8 +115,8 @@ export type NativeVideoHandle = {
   /** Takes effect at once, without drawing. */
   setNativeProps(props: { paused?: boolean; controls?: boolean }): void;
   seekTo(seconds: number): void;
-  /** In seconds. */
-  getPosition(): number;
+  /** In seconds; none before it is known where the picture begins. */
+  getPosition(): number | undefined;
   /** When that was on air, in milliseconds since the epoch; none for recordings. */
   getDate(): number | undefined;
   /** To what was on air then, in milliseconds since the epoch. */

@@ -190,7 +190,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     const { playedItem } = this.state;
     if (!playedItem) return;
     const at = isContentLive(playedItem) ? this.player?.getDate() : this.player?.getPosition();
-    if (at) this.props.onPlaceLeft?.({ of: playedItem.id, at });
+    if (at !== undefined) this.props.onPlaceLeft?.({ of: playedItem.id, at });
   }
 
   setPlayerRef = (player: NativeVideoHandle | null) => {

@@ -22,6 +22,11 @@ it.each([
   ['a film from its beginning', { ...film, start: 'beginning' }, undefined],
   ['a film that was left the last time', { ...film, start: 'resume' }, 45],
   ['a film after a break, though begun anew', { ...film, start: 'beginning', leftAt: 60 }, 60],
+  [
+    'a film that was taken back to its start before a break',
+    { ...film, start: 'resume', leftAt: 0 },
+    0,
+  ],
   ['a film after a break in its last minutes', { ...film, start: 'resume', leftAt: 97 }, 97],
   ['a film after a break at its very end', { ...film, start: 'resume', leftAt: 99.9 }, 98],
   ['what is live', { ...channel, start: 'live' }, undefined],

@@ -61,6 +61,8 @@ type Beginning = {
 export function getFirstPlace({ video, isLive, start, leftAt, ...starts }: Beginning) {
   if (isLive) return leftAt ?? (start === 'live' ? undefined : starts.programmeStart);
   // Who comes back is where they were, with something left to see.
-  if (leftAt) return Math.min(leftAt, (Number(video.duration) || Infinity) - END_IN_S);
+  if (leftAt !== undefined) {
+    return Math.min(leftAt, (Number(video.duration) || Infinity) - END_IN_S);
+  }
   return start === 'resume' ? starts.stored : undefined;
 }
