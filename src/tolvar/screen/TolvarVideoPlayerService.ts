@@ -205,11 +205,13 @@ export class TolvarVideoPlayerService {
     player.on(EventTypes.PAUSE, showLoading(false, 'onPlayerPause'));
     player.on(EventTypes.ENDED, () => listeners.onVideoEnded());
     player.on(EventTypes.READY, () => listeners.onReady());
-    player.on(EventTypes.TIME_UPDATE, () => {
-      const time = player.getCurrentTime();
+    const tellTime = (time: number) => {
       const { STREAM_TIME_TO_CONTENT_TIME } = InterceptorTypes;
       listeners.onTimeUpdate(time, interceptor.runInterceptors(STREAM_TIME_TO_CONTENT_TIME, time));
-    });
+    };
+    player.on(EventTypes.TIME_UPDATE, () => tellTime(player.getCurrentTime()));
+    // A leap that fails was meant all the same: the next try begins there.
+    player.on(EventTypes.SEEKING, (_, { seekingTo }) => tellTime(seekingTo));
 
     const ads = player.findPlugin(isYospaceSsaiPlugin);
     ads?.on(YospaceSsaiEvents.IS_PLAYING_BREAK_CHANGED, (_, { isPlayingBreak = false }) =>

@@ -104,6 +104,13 @@ it('gives the player what the analytics may know, and the captions beside the st
   });
 });
 
+it('tells where a leap leads before the stream has got there', async () => {
+  const player = await play();
+  await vi.waitFor(() => expect(player.getLoadState().isReady).toBe(true));
+  void player.seekTo(96);
+  await vi.waitFor(() => expect(listenerProps.onTimeUpdate).toHaveBeenLastCalledWith(96, 96));
+});
+
 const icon = (program: string, resource?: string): IndustryIcon => ({
   properties: { program },
   clickFallbackImages: resource ? [{ altText: program, resource }] : [],
