@@ -54,7 +54,7 @@ async function enterButtons(tv: Television, towardsButtons: string) {
 }
 
 test.each(BUILDS)(
-  '$build: a chapter leads to where it begins, and back to the button that showed them',
+  '$build: a chapter leads to where it begins, and back to the button that showed them; a break of the app closes them',
   async ({ build, towardsButtons }) => {
     const tv = await openVideo('VOD/1001?action=play', build);
     await expect.poll(() => tv.page.locator('video').count()).toBe(1);
@@ -69,6 +69,12 @@ test.each(BUILDS)(
     await expect.poll(() => position(tv)).toBeGreaterThanOrEqual(48);
     await tv.press('Escape');
     await tv.hasFocus(button);
+    await tv.press('Enter');
+    await tv.hasFocus(/^ANNOTATION_CARD/);
+    await tv.page.evaluate(`__device.appState.set('background')`);
+    await expect.poll(() => tv.page.locator('video').count()).toBe(0);
+    await tv.page.evaluate(`__device.appState.set('active')`);
+    await tv.hasFocus(/^PLAYER/);
   },
 );
 

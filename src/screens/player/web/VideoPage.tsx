@@ -116,13 +116,12 @@ class Page extends PureComponent<PageProps, PageState> {
 
   override componentDidUpdate(previous: PageProps, previousState: PageState) {
     const { playerReady, streamUrl, video, request, problem } = this.state;
-    const { isLoadingNextVideo, showTeaserOverlay } = this.state;
+    const { showTeaserOverlay } = this.state;
     if (request && request !== previousState.request) void this.loadVideoInfo(request);
     if (problem && problem !== previousState.problem) this.#say(problem);
-    // What comes next is offered, or on its way: a menu that is open was the last one's.
+    // A menu would lie over the offer.
     const isNextOffered = showTeaserOverlay && !previousState.showTeaserOverlay;
-    const isNextStarted = isLoadingNextVideo && !previousState.isLoadingNextVideo;
-    if ((isNextOffered || isNextStarted) && isOverlayOpen()) this.props.closeOverlay();
+    if (isNextOffered && isOverlayOpen()) this.props.closeOverlay();
     if (playerReady !== previousState.playerReady && streamUrl) TextToSpeech.cancel();
     if (video && video.id !== previousState.video?.id) this.#follow(video);
     this.#tellReadiness();

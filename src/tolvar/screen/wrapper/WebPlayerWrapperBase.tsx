@@ -8,6 +8,8 @@ import { $storage } from '../../../core/storage';
 import { EContentType, PluginType } from '../../../data/content/enums';
 import { isContentLive } from '../../../data/content/predicates';
 import type { Id } from '../../../data/content/types';
+import { Overlays } from '../../../data/overlay/model';
+import { OverlayActions } from '../../../data/overlay/overlayReducer';
 import { BackPressComponent } from '../../../focus/BackPressComponent';
 import { HoldFocus } from '../../../focus/HoldFocus';
 import { TTS_LABELS } from '../../../i18n/labelKeys';
@@ -22,6 +24,7 @@ import {
 import type { BeaconAlert } from '../../../playback/native-player/nativePlayerConstants';
 import type { Place } from '../../../playback/session/resumePosition';
 import { readSavedProgress } from '../../../playback/session/savedProgress';
+import { getState, getStore } from '../../../store';
 import { isOverlayOpen } from '../../../store/overlaySelectors';
 import { Loader } from '../../../ui/components/Loader';
 import { ErrorTypes, EventTypes } from '../../player/enums';
@@ -64,6 +67,12 @@ const isCorrectVideoType = ({ type }: { type: EContentType }) =>
 
 const isFatal = ({ type }: PlayerError) =>
   type === ErrorTypes.SOURCE_ERROR || type === ErrorTypes.TOTAL_FAILURE;
+
+/** A menu over the picture is of no use without it; the news of a lost network stay. */
+function closeMenu() {
+  if (!isOverlayOpen() || getState().overlay.route === Overlays.Error) return;
+  getStore()?.dispatch(OverlayActions.closeOverlay());
+}
 
 /** Plays one item: another item is given to a new one. */
 export class WebPlayerWrapperBase
@@ -142,6 +151,7 @@ export class WebPlayerWrapperBase
 
   /** Stopping and removal both come here; the second finds nothing left to do. */
   private unMountVideoPlayer() {
+    if (!this.isOver && !this.props.isAnimatedHero) closeMenu();
     const hasPlayed = !this.isOver && Boolean(this.player) && !this.held.hasBeaconErrored;
     this.isOver = true;
     this.search.end();
