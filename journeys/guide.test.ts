@@ -174,10 +174,16 @@ test('more channels follow the last one, and the time bar stays in sight', async
     await tv.press('ArrowDown');
     return tv.focused();
   };
-  await expect.poll(goOn).toMatch(/10001\.21/);
+  await expect.poll(goOn).toMatch(/10001\.213/);
   const hour = tv.page.getByTestId('epg-time').first();
   await expect.poll(async () => (await hour.boundingBox())?.y).toBeLessThan(200);
   expect((await hour.boundingBox())?.y).toBeGreaterThan(54);
+
+  // The first channels are drawn anew on the way up, and leave the focus where it is.
+  for (let channel = 212; channel > 201; channel -= 1) {
+    await tv.press('ArrowUp');
+    await tv.hasFocus(new RegExp(`10001\\.${channel}-`));
+  }
 });
 
 test('a channel of the row of what is on now plays, however often it is pressed', async () => {

@@ -111,7 +111,11 @@ export function ScrollView({
     <View
       {...view}
       ref={host}
-      dataSet={{ ...view.dataSet, scrolls: isPinning ? undefined : scrollEnabled }}
+      dataSet={{
+        ...view.dataSet,
+        scrolls: isPinning ? undefined : scrollEnabled,
+        follows: !scrollEnabled,
+      }}
       onScroll={onScroll && (() => host.current && onScroll(readScroll(host.current)))}
       style={[
         horizontal ? styles.row : styles.column,

@@ -80,7 +80,7 @@ export function createReachTest(current?: Element) {
 
   /** What the app alone scrolls goes along with focus, and brings out what lies under something. */
   const column =
-    current && scrollersOf(current).find(({ box }) => box.matches('[data-scrolls="false"]'));
+    current && scrollersOf(current).find(({ box }) => box.matches('[data-follows="true"]'));
   const isInSameColumn = (element: Element) =>
     !!column && scrollersOf(element).some(({ box }) => box === column.box);
 

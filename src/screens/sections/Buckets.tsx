@@ -94,7 +94,7 @@ export const Buckets = memo(function Buckets({ sectionId, background }: Props) {
     const { bucketId, lastSeenIndex } = guide.focusOnFirstNewChannel ?? {};
     const isFirstNewChannel = bucketId === row.bucketId && lastSeenIndex === row.epgChannelNumber;
     // A channel that is drawn again later leaves the focus where it is.
-    const isFirstOnPage = !hasHeroes && index === FIRST_CHANNEL;
+    const isFirstOnPage = !hasHeroes && index === FIRST_CHANNEL && focusedRow.get() === null;
     return isFirstNewChannel || (isFirstOnPage && !row.isDateSelector);
   };
 
