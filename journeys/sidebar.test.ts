@@ -60,6 +60,21 @@ describe.each(['androidtv', 'web'] as const)('the sidebar of the %s build', (bui
     await tv.hasFocus('SIDE_NAV_BAR-HOME-HOME');
   });
 
+  test('keeps who is in it while a section fails to come, and leads to its button', async () => {
+    const { tv } = await openSidebar(build);
+    await tv.demo('answer', { path: '/content/docs', status: 500, delay: 3000 });
+    await goToTab(tv, 'DOCS');
+    await tv.press('Enter');
+    await tv.hasFocus(/LOADING_INDICATOR$/);
+    await tv.press('ArrowLeft');
+    await tv.hasFocus('SIDE_NAV_BAR-DOCS-DOCS');
+    await tv.press('ArrowDown');
+    await tv.page.getByText('Sorry, something went wrong.').waitFor();
+    expect(await tv.focused()).toBe('SIDE_NAV_BAR-KIDS & FAMILY-KIDS & FAMILY');
+    await tv.press('ArrowRight');
+    await tv.hasFocus('ERROR_BUTTON-tryAgain-docs');
+  });
+
   test('shows what is live, keeps up with it and takes the focus back', async () => {
     const { tv } = await openSidebar(build);
     const label = () =>

@@ -53,8 +53,8 @@ export function createReachTest(current?: Element) {
     // What is in sight itself needs no look at the list around it.
     if (covers.includes(element)) return false;
     const scroller = scrollersOf(element)[0]?.box;
-    // Nothing brings in what is off the screen and in no list.
-    if (!scroller) return covers.every(Boolean);
+    // Nothing brings in what is off the screen and in no list. What the viewer is in himself makes way.
+    if (!scroller) return covers.every((cover) => cover && !cover.contains(current ?? null));
     const isHidden = covers.length > 0 && covers.every(Boolean);
     if (isHidden && covers.every((cover) => scroller.contains(cover ?? null))) return true;
     let isScrollerCovered = coveredScrollers.get(scroller);
