@@ -47,6 +47,27 @@ test('results are filtered in a panel that Back closes step by step', async () =
   await tv.hasFocus(/buttonList-buttons\[0\]$/);
 });
 
+test('results that come late leave the focus in the field', async () => {
+  const tv = await openTelevision({ build: 'web', tenant: 'composed-search' });
+  await openTab(tv, /SEARCH/);
+  await tv.hasFocus(/SEARCH_INPUT/);
+  await tv.press('Enter');
+  await tv.hasFocus(/^CUSTOM_KEYBOARD_/);
+  await tv.press('h', 'a', 'r');
+  await tv.page.getByTestId('screen-search').getByText('Harbour Lights').waitFor();
+  const cards = tv.page.getByTestId('search-result-list').locator('[data-focus-key]');
+  const found = await cards.count();
+  const asked = (await facets(tv)).length;
+  await tv.demo('answer', { path: '/v1/search', delay: 2000 });
+  await tv.press('b');
+  await expect.poll(async () => (await facets(tv)).length).toBe(asked + 1);
+  await tv.press('Escape');
+  await tv.hasFocus(/SEARCH_INPUT/);
+  await expect.poll(() => cards.count()).toBeLessThan(found);
+  await tv.press('ArrowDown');
+  await tv.hasFocus(/buttonList-buttons\[0\]$/);
+});
+
 test('the grid shows all titles, and more of them further down', async () => {
   const tv = await openTelevision({ tenant: 'built-in' });
   await openTab(tv, /GRID/);

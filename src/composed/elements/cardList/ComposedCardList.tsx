@@ -5,6 +5,7 @@ import {
   type RefObject,
   useCallback,
   useContext,
+  useEffect,
   useRef,
   useState,
 } from 'react';
@@ -62,17 +63,26 @@ const PAGE_PAUSE_IN_MS = 1000;
 /** Further pages of all grids pass here. */
 const requestGridPage = throttle((request: () => void) => request(), PAGE_PAUSE_IN_MS);
 
-/** No card takes focus by itself from who types or filters. */
-function useIsListInFront() {
+/** Pages made of what was found, of which nothing may be left. */
+const RESULT_PAGES: readonly string[] = [ViewType.SEARCH, ViewType.GRID];
+
+/**
+ * No card takes focus by itself from who types or filters, nor from who has done so: a search begins in
+ * its field, and what is found later comes while the viewer is somewhere on the page.
+ */
+function useIsListInFront(isFilled: boolean) {
+  const { type } = useContext(ComposedPageContext);
+  const hasViewer = useRef(type === ViewType.SEARCH);
+  useEffect(() => {
+    if (isFilled && RESULT_PAGES.includes(type)) hasViewer.current = true;
+  }, [isFilled, type]);
   const { isKeyboardOverlayOpen } = useKeyboardOverlay();
   const { shouldShowFilterPanel, shouldShowSortPanel, shouldKeepFocus } =
     useContext(ComponentsContext);
   const isTyping = isNativeKeyboardOpen.current || isKeyboardOverlayOpen;
-  return !isTyping && !shouldShowFilterPanel && !shouldShowSortPanel && !shouldKeepFocus;
+  const isPanelOpen = shouldShowFilterPanel || shouldShowSortPanel;
+  return !isTyping && !isPanelOpen && !shouldKeepFocus && !hasViewer.current;
 }
-
-/** Pages made of what was found, of which nothing may be left. */
-const RESULT_PAGES: readonly string[] = [ViewType.SEARCH, ViewType.GRID];
 
 function NoResults({ isEmpty }: { isEmpty: boolean }) {
   const { type } = useContext(ComposedPageContext);
@@ -131,7 +141,7 @@ const Cards = memo(
     const isGrid = type === CardListType.GRID;
     const { isUpdating } = useContext(ComposedPageContext);
     const pageTheme = useTheme();
-    const isInFront = useIsListInFront();
+    const isInFront = useIsListInFront(cards.length > 0);
     const forwardTrap = useTrapFocusForwardProps();
     const entries: readonly (CardElement | CardElement[])[] = isGrid
       ? chunkArray(cards, COLUMNS)
