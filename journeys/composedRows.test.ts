@@ -25,7 +25,10 @@ describe.each(['androidtv', 'web'] as const)('a page of the %s build', (build) =
     const tv = await openTelevision({ build, tenant: 'built-in', signedIn: viewer });
     await tv.hasFocus(/HERO/);
     await goToRow(tv, 'D');
+    // The page has the remote before there is anything on it.
+    await tv.demo('answer', { path: '/v1/view', delay: 2000 });
     await tv.press('Enter');
+    await tv.hasFocus('LOADING_INDICATOR');
     await tv.hasFocus(/^Season.*actions/);
     // A channel of Home may show it too.
     await tv.page.getByTestId('vod-card-title').getByText('The Goat Question').waitFor();

@@ -6,6 +6,7 @@ import type { StoredView } from '../../data/content/view/types';
 import { getViewId, ViewActions, ViewSelectors } from '../../data/content/view/viewData';
 import { allBoundariesExcept, FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys } from '../../focus/focusKeys';
+import { HoldFocus } from '../../focus/HoldFocus';
 import { NavigationDirection } from '../../focus/remoteKeys';
 import { getTimezoneOffset } from '../../i18n/dates';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
@@ -131,7 +132,14 @@ export function ComposedPage({
       >
         <ComposedPageContext.Provider value={page}>
           <ComponentsContextProvider value={components}>
-            {isWaiting ? <PageLoader /> : manager.render(LAYOUTS[type] ?? 'default', view)}
+            {isWaiting ? (
+              <>
+                <HoldFocus />
+                <PageLoader />
+              </>
+            ) : (
+              manager.render(LAYOUTS[type] ?? 'default', view)
+            )}
           </ComponentsContextProvider>
         </ComposedPageContext.Provider>
       </FocusContainer>

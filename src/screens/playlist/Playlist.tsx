@@ -9,6 +9,7 @@ import type { ContentItem, Id } from '../../data/content/types';
 import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
 import { FocusGuide } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
+import { HoldFocus } from '../../focus/HoldFocus';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { navigate } from '../../navigation/navigationService';
 import {
@@ -115,6 +116,7 @@ export const Playlist = memo(function Playlist({
   if (isFetching) {
     return (
       <View style={styles.loading} testID={PLAYLIST_PAGE_ID.PLAYLIST_LOADING}>
+        <HoldFocus />
         <PageLoader />
       </View>
     );
