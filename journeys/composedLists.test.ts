@@ -45,6 +45,12 @@ test('results are filtered in a panel that Back closes step by step', async () =
   await tv.press('Escape');
   await expect.poll(() => tv.page.getByTestId('filter-menu').count()).toBe(0);
   await tv.hasFocus(/buttonList-buttons\[0\]$/);
+
+  // The way up from the first result leads there too, though it stands far from it.
+  await tv.press('ArrowDown', 'ArrowLeft', 'ArrowLeft', 'ArrowLeft');
+  await tv.hasFocus(/cards\[0\]$/);
+  await tv.press('ArrowUp');
+  await tv.hasFocus(/buttonList-buttons\[0\]$/);
 });
 
 test('results that come late leave the focus in the field', async () => {

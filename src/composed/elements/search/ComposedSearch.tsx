@@ -55,8 +55,9 @@ export function ComposedSearch(props: AdapterProps<Attributes>) {
         />
         <View testID={SEARCH_PAGE_ID.SEARCH_BUTTONS} style={styles.buttons}>
           {hasButtons(buttonList) && (
-            <FocusContainer>
-              <FocusGuide autoFocus isEnabledForAndroid style={styles.guide}>
+            // As wide as the results: from each of them it is what stands next above.
+            <FocusContainer webStyles={styles.line}>
+              <FocusGuide autoFocus isEnabledForAndroid style={styles.line}>
                 {buttonList}
               </FocusGuide>
             </FocusContainer>
@@ -76,5 +77,5 @@ const styles = StyleSheet.create({
     marginBottom: gap * 0.75,
     paddingEnd: Platform.isWebBased ? gap : 0,
   },
-  guide: { width: '100%', alignItems: 'flex-end' },
+  line: { width: '100%', alignItems: 'flex-end' },
 });
