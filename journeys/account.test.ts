@@ -138,7 +138,10 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
   test('opens a watchlist, and takes a video out of it after asking', async () => {
     const tv = await openWatchlists(build);
     expect(await linesOf(tv, 'WATCHLISTS_CARD_ROW')).toEqual([3, 3, 1]);
+    await tv.demo('answer', { path: '/v4/user/watchlist/w1', delay: 2000 });
     await tv.press('Enter');
+    // A press meanwhile must not reach the menu, and lead away.
+    await tv.hasFocus('LOADING_INDICATOR');
     await tv.hasFocus('WATCHLIST_VIDEO_CARD-1001-0');
     await tv.press('ArrowUp', 'Enter');
     await tv.page.getByTestId('cancel-edit-watchlist-button').waitFor();

@@ -7,6 +7,7 @@ import { isUnanswered } from '../../../data/user/watchlist/selectors';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusGuide } from '../../../focus/FocusGuide';
 import { FocusKeys } from '../../../focus/focusKeys';
+import { HoldFocus } from '../../../focus/HoldFocus';
 import { ALERTS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Icon } from '../../../icons/Icon';
@@ -17,7 +18,7 @@ import { withMappedNavigationProps } from '../../../navigation/withMappedNavigat
 import { ACCOUNT_PAGE_CARDS_PER_ROW } from '../../../theme/grid';
 import { Styles } from '../../../theme/styles';
 import { WATCHLIST_PAGE_ID } from '../../../theme/testIds';
-import { theme } from '../../../theme/theme';
+import { theme, VIDEO_CARD_FULL_GRADIENT } from '../../../theme/theme';
 import { getBaseVideoCardProps } from '../../../ui/cardImages';
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
@@ -33,7 +34,7 @@ import { NoContentPage } from './NoContentPage';
 import { openItem } from './openItem';
 import { useWatchlist } from './useWatchlist';
 
-const cardProps = getBaseVideoCardProps(false);
+const cardProps = { ...getBaseVideoCardProps(false), fullGradient: VIDEO_CARD_FULL_GRADIENT };
 
 const SIZE = { width: Styles.ICON_SIZE, height: Styles.ICON_SIZE };
 const PlayIcon = <Icon name={IconName.PLAY} {...SIZE} />;
@@ -84,7 +85,14 @@ function WatchlistBody({ watchlistExternalId, watchlistTitle }: Props) {
   const { items, error, fetch, isEditing, isLoading, toggleEditing, remove, ...paging } =
     useWatchlist(watchlistExternalId);
   const rows = useMemo(() => getGridVideoRows(items, ACCOUNT_PAGE_CARDS_PER_ROW), [items]);
-  if (isLoading) return <AccountLoader />;
+  if (isLoading) {
+    return (
+      <>
+        <HoldFocus />
+        <AccountLoader />
+      </>
+    );
+  }
 
   const press = (item: ContentItem) => () =>
     isEditing ? confirmRemoval(item, remove) : openItem(item, watchlistExternalId);
