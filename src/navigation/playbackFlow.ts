@@ -145,12 +145,17 @@ export const playVideoHandler = debounce(play, PRESS_PAUSE_IN_MS, {
 });
 
 /** Opens the first season of a series; one without seasons has nothing to show. */
+export async function openFirstSeason(id: Id, params?: { watchlistId: Id }): Promise<void> {
+  const { seasons = [] } = await SeriesApi.getById(id);
+  const [first] = seasons;
+  if (!first) throw new Error(`Series ${id} has no season`);
+  navigate(STACK_NAMES.Season, { ...params, id: first.id });
+}
+
+/** The same for who has no words of his own for what can go wrong. */
 export async function openSeries(id: Id, params?: { watchlistId: Id }): Promise<void> {
   try {
-    const { seasons = [] } = await SeriesApi.getById(id);
-    const [first] = seasons;
-    if (!first) throw new Error(`Series ${id} has no season`);
-    navigate(STACK_NAMES.Season, { ...params, id: first.id });
+    await openFirstSeason(id, params);
   } catch (error) {
     console.warn('The series could not be opened', error);
     tellFailure();

@@ -13,7 +13,7 @@ import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { navigate } from '../../navigation/navigationService';
 import { openPlaylist } from '../../navigation/openPlaylist';
-import { openSeries, playVideoHandler } from '../../navigation/playbackFlow';
+import { openFirstSeason, playVideoHandler } from '../../navigation/playbackFlow';
 import { STACK_NAMES } from '../../navigation/routeConstants';
 import { tell, tellFailure } from '../../navigation/tell';
 
@@ -60,7 +60,7 @@ export async function openResult(item: ContentItem, isPlaylistCard: boolean): Pr
   try {
     if (isPlaylistCard && isContentPlaylist(item)) openPlaylist(item);
     else if (isContentVodSeason(item)) navigate(STACK_NAMES.Season, item);
-    else if (isContentVodSeries(item)) await openSeries(item.id);
+    else if (isContentVodSeries(item)) await openFirstSeason(item.id);
     else await play(item);
   } catch (error) {
     const failure = FAILURES[getErrorStatus(error) ?? 0] ?? (isRefusal(error) && NOT_ALLOWED);
