@@ -143,6 +143,19 @@ describe('a layer over the page', () => {
     expect(engine.focusedNode?.key).toBe(expected);
   });
 
+  test('that follows another at once gives the focus back to where that one came from', () => {
+    closeLayer();
+    engine.setFocus('tab');
+    layer = add('layer', TOP, LAYER);
+    const button = add('button', 'layer');
+    engine.ask('button');
+    engine.remove(layer);
+    engine.remove(button);
+    layer = add('question', TOP, LAYER);
+    closeLayer();
+    expect(engine.focusedNode?.key).toBe('tab');
+  });
+
   test('keeps the remote when a lower one of the same name comes later', () => {
     engine.add('layer', TOP, { ...LAYER, layer: 2 }, 'screen saver');
     add('wake', 'screen saver');

@@ -120,7 +120,9 @@ export class FocusEngine {
     const siblings = this.#children.get(parentId) ?? new Set();
     this.#children.set(parentId, siblings.add(node));
     if (options.layer !== undefined) {
-      node.openerKey = this.focusedNode?.key;
+      // One that follows another at once came from where that one did.
+      const opener = this.pressedNode ?? this.get(this.#returnKey ?? '') ?? this.focusedNode;
+      node.openerKey = opener?.key;
       this.#setLayers([...this.#layers, node]);
     }
     if (this.#wantedKey !== undefined && !options.isContainer) this.#planRecovery();
