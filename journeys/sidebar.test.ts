@@ -99,4 +99,19 @@ describe.each(['androidtv', 'web'] as const)('the sidebar of the %s build', (bui
     }
     expect(await tv.page.getByTestId('screen-home').isVisible()).toBe(true);
   });
+
+  test('tells a list of live channels that can not be loaded from an empty one', async () => {
+    const tv = await openTelevision({ build, page: '/device.html' });
+    const counted = { events: [], totalResults: 3, page: 1, totalPages: 1 };
+    await tv.demo('answer', { path: '/event/live', body: counted });
+    await tv.demo('answer', { path: '/event/live', status: 503, times: 0 });
+    await tv.page.goto(tv.url + (build === 'web' ? '/web/' : ''));
+    await tv.hasFocus(/HERO/);
+    await tv.press('ArrowLeft');
+    await tv.hasFocus('SIDE_NAV_BAR-HOME-HOME');
+    await goToTab(tv, 'LIVE NOW');
+    await tv.press('Enter');
+    await tv.page.getByText('Sorry, something went wrong.').waitFor();
+    await tv.hasFocus(/alert.button/i);
+  });
 });

@@ -13,6 +13,7 @@ import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { useIsRTL } from '../../../i18n/RTLContext';
 import { useLiveData } from '../../../live/useLiveData';
 import { getActiveRoute } from '../../../navigation/navigationService';
+import { tellFailure } from '../../../navigation/tell';
 import { getStore } from '../../../store';
 import { isOverlayOpen } from '../../../store/overlaySelectors';
 import { Styles } from '../../../theme/styles';
@@ -56,18 +57,21 @@ function useClose({ setIsLiveTabOpen, firstTabKey }: Props) {
 export function LiveNowSidebar(props: Props) {
   const isRTL = useIsRTL();
   const forwardTrap = useTrapFocusForwardProps();
-  const { data, fetchNext, isFetching } = useLiveData();
+  const { data, fetchNext, isFetching, error } = useLiveData();
   const close = useClose(props);
   useOverlayBackKey(useNavigation(), close);
   useCloseSidebar(isRTL, close, true);
 
   const isEmpty = data.length === 0;
   const hasAsked = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: closed once, when nothing is live any more
+  // biome-ignore lint/correctness/useExhaustiveDependencies: closed once, when there is nothing to show
   useEffect(() => {
     // Until it has asked itself, the list is the one of the last visit.
     if (isFetching) hasAsked.current = true;
-    else if (isEmpty && hasAsked.current) close();
+    else if (isEmpty && hasAsked.current) {
+      close();
+      if (error) tellFailure();
+    }
   }, [isEmpty, isFetching]);
 
   // On the last card no step is left to ask with for a page that failed.
