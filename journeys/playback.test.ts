@@ -103,6 +103,31 @@ test.each(BUILDS)(
   },
 );
 
+test.each(BUILDS)(
+  '$build: what the service could not give is there once it is tried again, also the next video',
+  async ({ build }) => {
+    const tv = await openHome(undefined, build);
+    const button = tv.page.locator('[data-focused="true"]', { hasText: /^try again$/i });
+    const breakDown = () => tv.demo('answer', { path: '/playback/vod/', status: 503, times: 0 });
+    const tryAgain = async (id: number) => {
+      await button.waitFor();
+      await fetch(`${tv.url}/demo/answer`, { method: 'DELETE' });
+      await tv.press('Enter');
+      await nextPlays(tv);
+      expect((await askedStreams(tv)).at(-1)).toBe(id);
+    };
+    await goToRow(tv, 'C');
+    await tv.press('Enter');
+    await tv.hasFocus(/PLAYLIST_VIDEO_CARD-/);
+    await breakDown();
+    await tv.press('Enter');
+    await tryAgain(1003);
+    await breakDown();
+    await goNearEnd(tv);
+    await tryAgain(1004);
+  },
+);
+
 test.each(BUILDS)('$build: a video that was left goes on from there', async ({ build, play }) => {
   const tv = await openHome(undefined, build);
   const card = await goToRow(tv, 'A');

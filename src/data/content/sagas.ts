@@ -106,7 +106,10 @@ function* handleFavouriteContentRequest({ payload }: Request<'favouriteContentRe
   }
 }
 
-/** Also run directly, with `force`, by the playback session for the item it is about to play. */
+/**
+ * Also run directly, with `force`, by the playback session for the item it is about to play. Gives
+ * what went wrong, if anything.
+ */
 export function* handleFetchContentById({
   payload,
 }: OptionalRequest<Request<'fetchContentByIdRequest'>['payload']>) {
@@ -121,6 +124,7 @@ export function* handleFetchContentById({
     logFailure('handleFetchContentById', error);
     yield put(ContentActions.fetchContentsByEventId({ eventId: request.id }));
     yield put(ContentActions.fetchContentFailure(failureFields(error)));
+    return error;
   }
 }
 

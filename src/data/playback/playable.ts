@@ -1,4 +1,4 @@
-import { parsedAnswer } from '../../core/http/answers';
+import { isRefusal, parsedAnswer } from '../../core/http/answers';
 import { apiUrl, http } from '../../core/http/api';
 import { getContentEndpoint } from '../content/contentUtils';
 import {
@@ -26,17 +26,19 @@ export enum VideoError {
   NO_HLS_URL = 1,
 }
 
+/** Whether what was thrown leaves hope. The codes above, and the service's refusals, don't. */
+export const canTryAgain = (error: unknown) => typeof error === 'object' && !isRefusal(error);
+
 // --- Where the streams are ---
 
 type ItemRef = { id: Id; type: EContentType };
 
-async function getCallback({ id, type }: ItemRef): Promise<string> {
+async function getCallback({ id, type }: ItemRef): Promise<string | undefined> {
   const path = `${getContentEndpoint(type, 'getPlaybackUrl')}/${id}`;
   const isVod = type === EContentType.VOD || type === EContentType.VOD_VIDEO;
   const { playerUrlCallback } = await parsedAnswer<{ playerUrlCallback?: string }>(
     http().get(isVod ? apiUrl('v3', path) : path),
   );
-  if (!playerUrlCallback) throw new Error('The service knows no streams of the item');
   return playerUrlCallback;
 }
 
@@ -55,14 +57,13 @@ export const getVideoUrl = (playerUrlCallback: string): Promise<PlaybackInfo> =>
     }),
   );
 
-const askForStreams = async (item: ItemRef, playerUrlCallback?: string) =>
-  getVideoUrl(playerUrlCallback || (await getCallback(item)));
-
-/** Null when that can't be found out. */
+/** Null when the service has none for the viewer; throws what can be tried again. */
 async function getPlaybackInfo(item: ItemRef, callback?: string): Promise<PlaybackInfo | null> {
   try {
-    return (await askForStreams(item, callback)) ?? null;
+    const address = callback || (await getCallback(item));
+    return address ? ((await getVideoUrl(address)) ?? null) : null;
   } catch (error) {
+    if (!isRefusal(error)) throw error;
     console.debug('>>>zop-brevan:video:api:getPlaybackInfo:err', error);
     return null;
   }
@@ -105,9 +106,7 @@ async function loadVideo(eventId: Id, isLive: boolean): Promise<LoadedVideo> {
   const eventInfo = await (isLive ? getLiveInfo : getVodInfo)({ eventId });
   if (!isPlayable(eventInfo)) return { eventInfo };
   const type = isLive ? EContentType.LIVE : EContentType.VOD;
-  // An event that is still to begin may have no streams yet: its details are shown until then.
-  const ask = isLive && !eventInfo.live ? getPlaybackInfo : askForStreams;
-  const answer = await ask({ id: eventId, type }, eventInfo.playerUrlCallback);
+  const answer = await getPlaybackInfo({ id: eventId, type }, eventInfo.playerUrlCallback);
   const streams = VideoTransformers.normalizeStreamData(answer);
   return {
     annotations: answer?.annotations,

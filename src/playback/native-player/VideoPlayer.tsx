@@ -112,6 +112,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
   #hasPlaybackAlert = false;
   #isAboutToEnd = false;
   #isLeaving = false;
+  #isGone = false;
   #guideAskedAt = 0;
   /** Of the first item; those after it begin as they are meant to. */
   #leftAt = this.props.leftAt;
@@ -174,6 +175,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
   }
 
   componentWillUnmount() {
+    this.#isGone = true;
     for (const subscription of this.#subscriptions) subscription.remove();
     // The service keeps the very last place.
     this.onProgress.flush();
@@ -332,13 +334,18 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
       }
       return;
     }
+    this.#offerReload();
+  };
+
+  #offerReload = () => {
+    if (this.#isGone) return;
     this.#showPlaybackAlert('errorOccurredPleaseTryAgain', [
       { text: 'reload', onPress: this.reloadVideo },
       { text: 'cancel', onPress: this.leave },
     ]);
   };
 
-  reloadVideo = () => this.props.reloadVideoSession?.(this.props.sessionId);
+  reloadVideo = () => this.props.reloadVideoSession?.(this.props.sessionId, this.#offerReload);
 
   // --- What the video component tells ---
 

@@ -59,7 +59,7 @@ export type PlayerHandlers = {
   onBuffer: () => void;
   onReadyForDisplay: () => void;
   onPlayPause: (playbackRate: number) => void;
-  reloadVideoSession: (sessionId: Id) => void;
+  reloadVideoSession: (sessionId: Id, onFailure?: () => void) => void;
   fetchUpNext: (videoId: Id) => void;
   /** Where the picture was when it went. */
   onPlaceLeft: (place: Place) => void;

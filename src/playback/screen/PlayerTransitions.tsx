@@ -43,6 +43,8 @@ const createAnimatedValues = (): AnimatedValues => ({
   texts: new Animated.Value(0),
 });
 
+export type PlayableItem = { id: Id; type: string };
+
 /** How the player's screen moves: from details to picture, to the next item, to a menu and back. */
 export abstract class PlayerTransitions extends PureComponent<ScreenProps, ScreenState> {
   static contextType = AnalyticsContext;
@@ -50,6 +52,8 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
 
   state = getInitialState(this.props.showVideoOverlay);
 
+  /** What was asked for last, which may be a later item than the route's. */
+  asked: PlayableItem = this.props;
   animatedValues = createAnimatedValues();
   onLoadStateUpdateTimeout?: ReturnType<typeof setTimeout>;
   #remote?: { remove: () => void };
@@ -148,10 +152,16 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
 
   // --- The next item ---
 
-  onRelatedVideoPress = (item: { id: Id; type: string }) => {
-    const { adConfig, playlistId, seasonId, sessionId } = this.props;
+  askForNext({ id, type }: PlayableItem) {
+    const { sessionId, playNextVideo } = this.props;
+    this.asked = { id, type };
+    playNextVideo({ sessionId, videoId: id, videoType: type as EContentType });
+  }
+
+  onRelatedVideoPress = (item: PlayableItem) => {
+    const { adConfig, playlistId, seasonId } = this.props;
     if (item.type === EContentType.VOD && (playlistId || seasonId)) {
-      this.props.playNextVideo({ sessionId, videoId: item.id, videoType: item.type });
+      this.askForNext(item);
       return;
     }
     this.returnToDetails();

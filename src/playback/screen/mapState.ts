@@ -102,7 +102,8 @@ export const dispatched = {
   fetchUpNext: UpNextActions.fetchRequest,
   storeContent: ContentActions.fetchContentByIdSuccess,
   createVideoSession: VideoActions.createVideoSessionRequest,
-  reloadVideoSession: (sessionId: Id) => VideoActions.reloadVideoSessionRequest({ sessionId }),
+  reloadVideoSession: (sessionId: Id, onFailure?: () => void) =>
+    VideoActions.reloadVideoSessionRequest({ sessionId, onFailure }),
   playNextVideo: VideoActions.updateVideoSessionRequest,
   updateVideoPlayerStatus: VideoPlayerStatusActions.setVideoPlayerStatus,
   updateVideoPlayerReady: VideoPlayerStatusActions.setPlayerReady,

@@ -5,8 +5,8 @@ import type { Place, Start } from '../session/resumePosition';
 import { OVERLAY_TYPE } from './overlayType';
 
 export type ScreenState = {
-  /** The item was asked for and can't be had. */
-  isItemMissing: boolean;
+  /** Why the item can't be had, if it can't. */
+  itemError?: unknown;
   /** The details, or the choice of where to start, stand over the player. */
   showVideoOverlayOrInterstitial: boolean;
   videoIsLoading: boolean;
@@ -37,7 +37,7 @@ export type ScreenState = {
 };
 
 export const getInitialState = (showVideoOverlay = false): ScreenState => ({
-  isItemMissing: false,
+  itemError: undefined,
   showVideoOverlayOrInterstitial: showVideoOverlay,
   videoIsLoading: false,
   buffering: false,
@@ -59,7 +59,8 @@ export const getInitialState = (showVideoOverlay = false): ScreenState => ({
 });
 
 export type ScreenEvent =
-  | { type: 'itemMissing' }
+  /** Without an error it is on its way. */
+  | { type: 'itemAsked'; error?: unknown }
   | { type: 'focusChanged'; isFocused: boolean }
   /** The details are due, or have faded away. */
   | { type: 'detailsChanged'; areShown: boolean }
@@ -90,8 +91,8 @@ const NO_PICTURE = { videoLoaded: false, videoIsLoading: false };
 
 export function getNextState(state: ScreenState, event: ScreenEvent): ScreenState {
   switch (event.type) {
-    case 'itemMissing':
-      return { ...state, isItemMissing: true };
+    case 'itemAsked':
+      return { ...state, itemError: event.error };
     case 'focusChanged':
       return { ...state, isVideoScreenFocused: event.isFocused };
     case 'detailsChanged':

@@ -3,6 +3,7 @@ import { configureStore } from '../../app/store/configureStore';
 import type { EContentType } from '../../data/content/enums';
 import type { Id } from '../../data/content/types';
 import { connectDemo, VIEWER } from '../../data/core/testing';
+import { canTryAgain } from '../../data/playback/playable';
 import { UpNextActions } from '../../data/playback/upNext/actions';
 import { UpNextSelectors } from '../../data/playback/upNext/selectors';
 import { VideoActions } from '../../data/playback/video/actions';
@@ -73,6 +74,19 @@ it.each([
   ['has not begun', 2021, 'LIVE', undefined],
 ])('an item that %s (%i)', async (_, id, type, error) => {
   expect((await create(id, type)).error).toBe(error);
+});
+
+it.each([
+  ['/playback/vod/1003', { status: 404 }, 1],
+  ['/playback/vod/1003', { status: 503 }, 'try again'],
+  // Not known from before either.
+  ['/vod/1077', { status: 404 }, 0],
+  ['/vod/1077', { drop: true }, 'try again'],
+])('when %s answers with %o, the error is %s', async (path, answer, expected) => {
+  await control('answer', { path, times: 0, ...answer });
+  const { error } = await create(Number(path.split('/').at(-1)), 'VOD');
+  await fetch(`${demo.url}/demo/answer`, { method: 'DELETE' });
+  expect(canTryAgain(error) ? 'try again' : error).toBe(expected);
 });
 
 it('the next item takes the place of the one before; a reload may keep the streams in use', async () => {

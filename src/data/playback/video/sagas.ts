@@ -1,4 +1,5 @@
 import { call, delay, put, race, select, take, takeLatest } from 'redux-saga/effects';
+import { isRefusal } from '../../../core/http/answers';
 import { ContentActions } from '../../content/actions';
 import { getIsUpcomingEvent } from '../../content/contentUtils';
 import { AccessTypes, type EContentType } from '../../content/enums';
@@ -13,7 +14,13 @@ import { UpNextActions, UpNextActionTypes } from '../upNext/actions';
 import { hasStreamInfo, type PlaybackInfo, VideoTransformers } from '../videoTransformers';
 import { LiveAnnotationActions, VideoActions, VideoActionTypes } from './actions';
 import { getStoredType, VideoSelectors, type VideoSession } from './selectors';
-import type { Chapter, SessionVideo, StreamInfo, VideoSessionRequest } from './types';
+import type {
+  Chapter,
+  SessionVideo,
+  StreamInfo,
+  VideoSessionReload,
+  VideoSessionRequest,
+} from './types';
 
 type Action<Creator extends keyof typeof VideoActions> = ReturnType<(typeof VideoActions)[Creator]>;
 
@@ -36,9 +43,9 @@ const createItemRequest = (
   includePlaybackDetails,
 });
 
-/** The item as the service gives it now; nothing when the viewer may not watch it. */
+/** The item as it is now, else as it was known; nothing when the viewer may not watch it. */
 function* fetchGrantedItem(request: ItemRequest) {
-  yield call(
+  const error: unknown = yield call(
     handleFetchContentById,
     ContentActions.fetchContentByIdRequest({ ...request, force: true }),
   );
@@ -47,6 +54,7 @@ function* fetchGrantedItem(request: ItemRequest) {
     String(request.id),
     request.type,
   );
+  if (!item && error && !isRefusal(error)) throw error;
   return item?.accessLevel === AccessTypes.GRANTED ? item : undefined;
 }
 
@@ -155,6 +163,12 @@ function* handleVideoSessionRequest({
   }
 }
 
+/** What plays goes on, and whoever asked decides whether the viewer must know. */
+function* failReload({ sessionId, onFailure }: VideoSessionReload, error: unknown) {
+  yield put(VideoActions.reloadVideoSessionFailure({ sessionId, error }));
+  onFailure?.();
+}
+
 function* handleReloadVideoSessionRequest({ payload }: Action<'reloadVideoSessionRequest'>) {
   const { sessionId, shouldUpdateSource = true, includePlaybackDetails } = payload;
   const session: VideoSession | undefined = yield select(VideoSelectors.getVideoSession, sessionId);
@@ -164,24 +178,25 @@ function* handleReloadVideoSessionRequest({ payload }: Action<'reloadVideoSessio
     const request = createItemRequest(videoId, videoType, includePlaybackDetails);
     const item: ContentItem | undefined = yield* fetchGrantedItem(request);
     if (!item) {
-      const error = VideoError.NO_ACCESS;
-      yield put(VideoActions.reloadVideoSessionFailure({ sessionId, error }));
+      yield* failReload(payload, VideoError.NO_ACCESS);
       return;
     }
     const streamInfo: StreamInfo = yield* fetchStreamInfo(request, item);
     yield* announceLiveAnnotations(streamInfo, sessionId);
     const video: SessionVideo = { ...item, ...streamInfo };
+    if (!hasStreamInfo(video)) {
+      yield* failReload(payload, VideoError.NO_HLS_URL);
+      return;
+    }
     yield put(
-      hasStreamInfo(video)
-        ? VideoActions.reloadVideoSessionSuccess({
-            sessionId,
-            video,
-            ...(shouldUpdateSource && { streamInfo }),
-          })
-        : VideoActions.reloadVideoSessionFailure({ sessionId, error: VideoError.NO_HLS_URL }),
+      VideoActions.reloadVideoSessionSuccess({
+        sessionId,
+        video,
+        ...(shouldUpdateSource && { streamInfo }),
+      }),
     );
   } catch (error) {
-    yield put(VideoActions.reloadVideoSessionFailure({ sessionId, error }));
+    yield* failReload(payload, error);
   }
 }
 

@@ -76,6 +76,7 @@ export type VideoSessionFailure = { sessionId: Id; error: unknown };
 export type VideoSessionReload = PlaybackDetails & {
   sessionId: Id;
   shouldUpdateSource?: boolean;
+  onFailure?: () => void;
 };
 
 export type VideoSessionReloaded = {

@@ -38,7 +38,7 @@ import { AccessibilityLabels } from '../../../ui/components/accessibilityLabels'
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
 import { PageLoader } from '../../../ui/components/PageLoader';
-import { ItemPicture } from './ItemPicture';
+import { ItemPicture } from '../ItemPicture';
 
 /** How long the details of an event stay over the picture that begins by itself. */
 const LATE_FADE_IN_MS = 3000;

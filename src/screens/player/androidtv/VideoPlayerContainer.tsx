@@ -10,7 +10,7 @@ import { ContentApi } from '../../../data/content/api';
 import { isVod } from '../../../data/content/contentUtils';
 import type { EContentType } from '../../../data/content/enums';
 import { isContentLive } from '../../../data/content/predicates';
-import type { Id } from '../../../data/content/types';
+import { canTryAgain } from '../../../data/playback/playable';
 import { BackPressComponent } from '../../../focus/BackPressComponent';
 import { ScreenContainer } from '../../../focus/ScreenContainer';
 import { pubnubChannels } from '../../../live/channels';
@@ -41,7 +41,7 @@ import {
   type ScreenProps,
 } from '../../../playback/screen/mapState';
 import { OVERLAY_TYPE } from '../../../playback/screen/overlayType';
-import { PlayerTransitions } from '../../../playback/screen/PlayerTransitions';
+import { type PlayableItem, PlayerTransitions } from '../../../playback/screen/PlayerTransitions';
 import { getLastStart, getPropertyGroups } from '../../../playback/screen/propertyGroups';
 import type { ScreenState } from '../../../playback/screen/screenState';
 import type { LoadVideoPlayerOptions } from '../../../playback/screen/types';
@@ -53,7 +53,7 @@ import {
   NuvraMessagingOverlay,
 } from '../../../player-overlays/androidtv/NuvraMessagingOverlay';
 import { getState } from '../../../store';
-import { VideoError } from './VideoError';
+import { VideoError } from '../VideoError';
 import { VideoPlayerWrapper } from './VideoPlayerWrapper';
 
 /** The screen of the player: keeps its session, and leads from details to picture and back. */
@@ -138,11 +138,12 @@ class Screen extends PlayerTransitions {
   /** Asked apart from the store's own requests, which don't tell the page that one has failed. */
   #fetchItem() {
     const { id, type, storeContent } = this.props;
+    this.tell({ type: 'itemAsked' });
     ContentApi.getById({ id: Number(id), type: type as EContentType })
       .then(storeContent)
       .catch((error) => {
         console.warn('The item could not be had', error);
-        this.tell({ type: 'itemMissing' });
+        this.tell({ type: 'itemAsked', error });
       });
   }
 
@@ -181,8 +182,9 @@ class Screen extends PlayerTransitions {
 
   createVideoSession = () => this.#createSession(this.props);
 
-  #createSession({ id, type }: { id: Id; type: string }) {
+  #createSession({ id, type }: PlayableItem) {
     const { sessionId, playlistId, seasonId } = this.props;
+    this.asked = { id, type };
     this.props.updateVideoPlayerReady(true);
     this.tell({ type: 'sessionAsked' });
     this.props.createVideoSession({
@@ -195,23 +197,26 @@ class Screen extends PlayerTransitions {
   }
 
   loadVideoPlayer = ({ start, callback, nextVideo, reloadVideo }: LoadVideoPlayerOptions) => {
-    const { sessionId, id, type } = this.props;
+    const { id, type } = this.props;
     const target = nextVideo ?? { id: Number(id), type };
     if (reloadVideo) {
       this.tell({ type: 'restarted' });
       this.seekToBeginning();
     }
     if (target.id && target.type && (nextVideo || !this.state.videoLoaded)) {
-      if (nextVideo) {
-        const videoType = nextVideo.type as EContentType;
-        this.props.playNextVideo({ sessionId, videoId: nextVideo.id, videoType });
-      }
+      if (nextVideo) this.askForNext(nextVideo);
       const lastStart = start && { of: target.id, start };
       this.tell({ type: 'started', lastStart }, callback);
     }
     this.props.updateVideoPlayerStatus({ isInBackground: false });
     this.props.updateVideoPlayerReady(true);
     this.#sessionStartedAt ??= Date.now();
+  };
+
+  /** After an error of the service: the player begins anew. */
+  tryAgain = () => {
+    if (this.props.error === undefined) this.#fetchItem();
+    else this.tell({ type: 'returned' }, () => this.#createSession(this.asked));
   };
 
   // --- Background and return ---
@@ -313,9 +318,15 @@ class Screen extends PlayerTransitions {
     const isAway = appState === APP_STATES.BACKGROUND && !this.state.ended;
     if (isAway || videoPlayerStatus?.isInBackground) return null;
     // The first of the error codes is 0.
-    if (error !== undefined || this.state.isItemMissing) {
-      const { thumbnailUrl } = data ?? {};
-      return <VideoError error={error} message="contentNotAvailable" imageUrl={thumbnailUrl} />;
+    const failure = error ?? this.state.itemError;
+    if (failure !== undefined) {
+      return (
+        <VideoError
+          error={failure}
+          imageUrl={data?.thumbnailUrl}
+          onRetry={canTryAgain(failure) ? this.tryAgain : undefined}
+        />
+      );
     }
     GooglePalManager.addAdUnit(data, this.userAdsId);
     return (

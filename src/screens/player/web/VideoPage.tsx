@@ -7,6 +7,7 @@ import { captureMessage } from '../../../core/log/crashReporting';
 import type { ContentItem, Id } from '../../../data/content/types';
 import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
 import {
+  canTryAgain,
   getAdjacentVideos,
   getVideoStream,
   getVideos,
@@ -53,6 +54,7 @@ import { Scene } from '../../../tolvar/screen/Scene';
 import { WebPlayerWrapper } from '../../../tolvar/screen/wrapper/WebPlayerWrapper';
 import { Loader } from '../../../ui/components/Loader';
 import { PageLoader } from '../../../ui/components/PageLoader';
+import { VideoError } from '../VideoError';
 import { VideoDetailsView } from './details/VideoDetailsView';
 import { dispatched, mapState, type PageProps } from './pageProps';
 import {
@@ -76,7 +78,7 @@ const START_DELAY_IN_MS = 1000;
 const TEASER_IN_S = 5;
 
 /** Without a code where there is nothing to tell our support. */
-const ALERTS: Record<Problem, Parameters<typeof showPlaybackError>[0]> = {
+const ALERTS: Record<Exclude<Problem, 'unreachable'>, Parameters<typeof showPlaybackError>[0]> = {
   broken: PLAYBACK_ERRORS.default,
   denied: PLAYBACK_ERRORS[401],
   blocked: { title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE, message: 'contentNotAvailable' },
@@ -188,7 +190,10 @@ class Page extends PureComponent<PageProps, PageState> {
       this.#tell({ type: 'loaded', request, item });
     } catch (error) {
       console.error('The playback information could not be had', error);
-      this.#tell({ type: 'failed', request });
+      const problem = canTryAgain(error) ? 'unreachable' : 'broken';
+      // Without a network the app says so itself.
+      const isSaid = !this.props.isAppConnected;
+      this.#tell({ type: 'failed', request, problem: isSaid ? undefined : problem });
     }
   };
 
@@ -228,10 +233,10 @@ class Page extends PureComponent<PageProps, PageState> {
 
   /** The viewer can't go on: outside a hero, that is put into words. */
   #say(problem: Problem) {
-    const { isAnimatedHero, isAppConnected } = this.props;
-    // Without a network the app says so itself.
-    if (problem === 'broken' && !isAppConnected) return;
+    const { isAnimatedHero } = this.props;
     this.setError();
+    // In place of the item, with a way to try again.
+    if (problem === 'unreachable') return;
     if (!isAnimatedHero) {
       showPlaybackError(ALERTS[problem], problem === 'blocked' ? goBack : this.handleAlertPress);
     } else if (problem === 'denied') {
@@ -247,6 +252,8 @@ class Page extends PureComponent<PageProps, PageState> {
     const start = isCustom === undefined ? undefined : getStart(this.isLive(), isCustom);
     this.#tell({ type: 'started', start });
   };
+
+  tryAgain = () => this.#tell({ type: 'triedAgain' });
 
   startPlaylist = () => this.startVideo();
 
@@ -475,7 +482,11 @@ class Page extends PureComponent<PageProps, PageState> {
     // What the store knows is not enough to say whether it can be played.
     const item = this.state.video ?? (isGrantedOnSignIn ? eventDetails : undefined);
     // Behind a hero nothing may ask for focus.
-    if (!item || isAnimatedHero) return <PlayerLoader isInHero={isAnimatedHero} />;
+    if (isAnimatedHero) return <PlayerLoader isInHero />;
+    if (this.state.problem === 'unreachable') {
+      return <VideoError imageUrl={item?.thumbnailUrl} onRetry={this.tryAgain} />;
+    }
+    if (!item) return <PlayerLoader />;
     return (
       <>
         <ScreenContainer screenName={STACK_NAMES.VideoPlayer}>

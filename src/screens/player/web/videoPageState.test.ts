@@ -108,8 +108,9 @@ test('the latest request alone counts, and no stream plays under the name of ano
   expect(play(moving, load()(first))).toBe(moving);
   const { request } = moving;
   if (!request) throw new Error('Nothing was asked for');
-  const failed = play(moving, { type: 'failed', request });
-  expect(failed).toMatchObject({ streamUrl: null, isLoadingNextVideo: false, problem: 'broken' });
+  const failed = play(moving, { type: 'failed', request, problem: 'unreachable' });
+  expect(failed).toMatchObject({ isLoadingNextVideo: false, problem: 'unreachable' });
+  expect(getOutcome(play(failed, { type: 'triedAgain' }, load()))).toBe('picture');
   const late = { type: 'neighboursLoaded', of: 1, isMore: false } as const;
   expect(play(failed, { ...late, followingVods: [], precedingVods: [] })).toBe(failed);
 });

@@ -23,8 +23,11 @@ type Aim = 'servicePage' | 'details' | 'choice' | 'picture';
 /** An item is asked for. The latest request alone counts. */
 export type Request = { id: Id; aim: Aim };
 
-/** Why nothing plays, where nothing else on the screen says it. */
-export type Problem = 'broken' | 'denied' | 'blocked';
+/**
+ * Why nothing plays, where nothing else on the screen says it. What is unreachable may be there when
+ * it is asked for again.
+ */
+export type Problem = 'broken' | 'denied' | 'blocked' | 'unreachable';
 
 /** An item with its stream. */
 type LoadedItem = ChosenStream & {
@@ -158,7 +161,9 @@ export type PageEvent =
   /** On or back in a playlist or season. */
   | { type: 'moved'; id: Id }
   | { type: 'loaded'; request: Request; item: LoadedItem & { video: WebVideo } }
-  | { type: 'failed'; request: Request }
+  | { type: 'failed'; request: Request; problem?: Problem }
+  /** What failed is asked for as before. */
+  | { type: 'triedAgain' }
   | {
       type: 'neighboursLoaded';
       of: Id | null;
@@ -258,7 +263,10 @@ export function getNextState(state: PageState, event: PageEvent): PageState {
       return event.request === state.request ? take(state, event.request, event.item) : state;
     case 'failed':
       if (event.request !== state.request) return state;
-      return { ...state, isStarting: false, isLoadingNextVideo: false, problem: 'broken' };
+      return { ...state, isStarting: false, isLoadingNextVideo: false, problem: event.problem };
+    case 'triedAgain':
+      if (!state.request) return state;
+      return ask({ ...state, isStarting: true }, state.request.id, state.request.aim);
     case 'neighboursLoaded': {
       const { of, isMore, followingVods, precedingVods } = event;
       if (of !== state.currentVideoId) return state;

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { HeroBackground } from '../../sections/heroes/HeroBackground';
+import { HeroBackground } from '../sections/heroes/HeroBackground';
 
 type Props = Pick<
   ComponentProps<typeof HeroBackground>,

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
-import { $translation } from '../../../i18n/translationService';
-import { goBack } from '../../../navigation/navigationService';
-import { Styles } from '../../../theme/styles';
-import { theme } from '../../../theme/theme';
-import { Error as ErrorView } from '../../../ui/components/ErrorView';
+import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
+import { BUTTON_LABELS } from '../../i18n/labelKeys';
+import { $translation } from '../../i18n/translationService';
+import { goBack } from '../../navigation/navigationService';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
+import { Error as ErrorView } from '../../ui/components/ErrorView';
 import { ItemPicture } from './ItemPicture';
-
-const BUTTONS = [{ text: 'back', onPress: goBack }];
 
 /** Errors without words of their own get the usual ones. */
 const getTitle = (error: unknown) =>
@@ -15,16 +14,29 @@ const getTitle = (error: unknown) =>
     ? error
     : ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE;
 
-type Props = { error?: unknown; message: string; imageUrl?: string };
+type Props = {
+  error?: unknown;
+  imageUrl?: string;
+  /** For what could not be had; what was refused will be refused again. */
+  onRetry?: () => void;
+};
 
 /** In place of the player when there is nothing to play: the item's picture, and why. */
-export const VideoError = ({ error, message, imageUrl }: Props) => (
+export const VideoError = ({ error, imageUrl, onRetry }: Props) => (
   <View style={styles.screen}>
     {imageUrl && <ItemPicture imageUrl={imageUrl} />}
     <ErrorView
       title={getTitle(error)}
-      subtitle={message}
-      buttons={BUTTONS}
+      subtitle={
+        onRetry
+          ? ERROR_DESCRIPTION_LABELS.DEFAULT_ERROR_MESSAGE
+          : ERROR_DESCRIPTION_LABELS.CONTENT_NOT_AVAILABLE
+      }
+      buttons={[
+        onRetry
+          ? { text: BUTTON_LABELS.TRY_AGAIN, onPress: onRetry }
+          : { text: 'back', onPress: goBack },
+      ]}
       style={styles.words}
       contentContainerStyles={styles.content}
     />
