@@ -1,6 +1,10 @@
+import { defaultDisplayOptions } from '../../../data/captions/closedCaptionDisplaySettings';
+
+const USUAL_SIZE = defaultDisplayOptions.fontSize.value;
+
 /**
- * The engine draws TTML in fixed pixels. The largest text takes the size that the viewer has chosen
- * for all captions, the rest stays in proportion, and what outgrows its place is not cut off.
+ * The engine draws TTML in fixed pixels. The largest text takes the size that all captions have,
+ * chosen or usual, the rest stays in proportion, and what outgrows its place is not cut off.
  */
 export function takeViewersSize(caption: HTMLElement): void {
   const elements = Array.from(caption.querySelectorAll<HTMLElement>('[style]'));
@@ -13,6 +17,6 @@ export function takeViewersSize(caption: HTMLElement): void {
     if (style.lineHeight.endsWith('px')) {
       style.lineHeight = String(Number.parseFloat(style.lineHeight) / size);
     }
-    style.fontSize = `calc(var(--kq-caption-font-size, ${largest}px) * ${size / largest})`;
+    style.fontSize = `calc(var(--kq-caption-font-size, ${USUAL_SIZE}) * ${size / largest})`;
   }
 }
