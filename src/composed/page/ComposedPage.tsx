@@ -6,7 +6,6 @@ import type { StoredView } from '../../data/content/view/types';
 import { getViewId, ViewActions, ViewSelectors } from '../../data/content/view/viewData';
 import { allBoundariesExcept, FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys } from '../../focus/focusKeys';
-import { HoldFocus } from '../../focus/HoldFocus';
 import { NavigationDirection } from '../../focus/remoteKeys';
 import { getTimezoneOffset } from '../../i18n/dates';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
@@ -133,10 +132,7 @@ export function ComposedPage({
         <ComposedPageContext.Provider value={page}>
           <ComponentsContextProvider value={components}>
             {isWaiting ? (
-              <>
-                <HoldFocus />
-                <PageLoader />
-              </>
+              <PageLoader holdsFocus />
             ) : (
               manager.render(LAYOUTS[type] ?? 'default', view)
             )}

@@ -9,7 +9,6 @@ import type { ContentItem, Id } from '../../data/content/types';
 import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
 import { FocusGuide } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
-import { HoldFocus } from '../../focus/HoldFocus';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { navigate } from '../../navigation/navigationService';
 import {
@@ -116,8 +115,7 @@ export const Playlist = memo(function Playlist({
   if (isFetching) {
     return (
       <View style={styles.loading} testID={PLAYLIST_PAGE_ID.PLAYLIST_LOADING}>
-        <HoldFocus />
-        <PageLoader />
+        <PageLoader holdsFocus />
       </View>
     );
   }

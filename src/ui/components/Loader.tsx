@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { spin } from '../../device/motion';
+import { HoldFocus } from '../../focus/HoldFocus';
 import { assets } from '../../theme/assets/assets';
 import { Styles } from '../../theme/styles';
 import { GENERIC_TEST_ID } from '../../theme/testIds';
@@ -15,12 +16,20 @@ import { RTLReadyText } from './Text';
 
 const TURN_MS = 1500;
 
-type Props = { size?: number; containerStyle?: StyleProp<ViewStyle>; loaderText?: string };
+type Props = {
+  size?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  loaderText?: string;
+  /** For what has nothing to press yet, and is not to lose the remote meanwhile. */
+  holdsFocus?: boolean;
+};
 
 /** Drawn over its parent while that waits for data. */
-export function Loader({ size = Styles.LOADER_HEIGHT, containerStyle, loaderText }: Props) {
+export function Loader(props: Props) {
+  const { size = Styles.LOADER_HEIGHT, containerStyle, loaderText, holdsFocus } = props;
   return (
     <View testID={GENERIC_TEST_ID.LOADING_ICON} style={[styles.container, containerStyle]}>
+      {holdsFocus && <HoldFocus />}
       {loaderText ? <RTLReadyText style={styles.text}>{loaderText}</RTLReadyText> : null}
       <Image source={assets.loader} style={[{ width: size, height: size }, spinning]} />
     </View>

@@ -14,7 +14,6 @@ import { $authentication } from '../../core/session';
 import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
-import { HoldFocus } from '../../focus/HoldFocus';
 import { spell } from '../../focus/textToSpeech';
 import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { languageToLocaleString } from '../../i18n/locale';
@@ -129,10 +128,7 @@ export function LanguageToggleOverlay({ payload }: { payload: { navigation: Navi
           </Text>
         </View>
         {isOverlayClosing ? (
-          <>
-            <HoldFocus />
-            <Loader />
-          </>
+          <Loader holdsFocus />
         ) : (
           <View {...TRAP_FOCUS_ALL_DIRECTIONS} style={styles.list}>
             <FocusContainer

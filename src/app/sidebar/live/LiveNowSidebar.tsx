@@ -3,7 +3,6 @@ import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusKeys } from '../../../focus/focusKeys';
-import { HoldFocus } from '../../../focus/HoldFocus';
 import { TVEventKeys } from '../../../focus/remoteKeys';
 import { useTrapFocusForwardProps } from '../../../focus/ScreenContainer';
 import { currentFocusKeyRef, engine, screenFocusKeys, setFocusRef } from '../../../focus/state';
@@ -110,12 +109,7 @@ export function LiveNowSidebar(props: Props) {
           }}
         >
           <View {...forwardTrap} trapFocusUp trapFocusDown style={styles.list}>
-            {isEmpty && (
-              <>
-                <HoldFocus />
-                <Loader />
-              </>
-            )}
+            {isEmpty && <Loader holdsFocus />}
             <FlatList
               data={data}
               keyExtractor={({ id }) => String(id)}

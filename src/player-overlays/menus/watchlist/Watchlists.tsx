@@ -8,7 +8,6 @@ import { isUnanswered } from '../../../data/user/watchlist/selectors';
 import type { WatchlistRecord, WatchlistState } from '../../../data/user/watchlist/types';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../../focus/focusKeys';
-import { HoldFocus } from '../../../focus/HoldFocus';
 import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Icon } from '../../../icons/Icon';
@@ -129,14 +128,7 @@ export function Watchlists({ contentId, contentType, close }: Props) {
   const renderContent = () => {
     // The lists are asked for again behind the message.
     if (outcome) return <Message outcome={outcome} onPress={close} />;
-    if (isAdding || isFetching) {
-      return (
-        <>
-          <HoldFocus />
-          <Loader />
-        </>
-      );
-    }
+    if (isAdding || isFetching) return <Loader holdsFocus />;
     if (!watchlists.length && isUnanswered(error)) {
       const fetch = () => dispatch(WatchlistActions.fetchRequest());
       return <Message outcome={FAILED} action={BUTTON_LABELS.TRY_AGAIN} onPress={fetch} />;

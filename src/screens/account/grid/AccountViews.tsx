@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { noop } from '../../../core/values';
 import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
@@ -18,9 +18,9 @@ export const AccountView = ({ children, isCentred }: Props) => (
   <View style={[styles.view, isCentred && styles.centred]}>{children}</View>
 );
 
-export const AccountLoader = () => (
+export const AccountLoader = (props: Pick<ComponentProps<typeof Loader>, 'holdsFocus'>) => (
   <AccountView isCentred>
-    <Loader />
+    <Loader {...props} />
   </AccountView>
 );
 

@@ -7,7 +7,6 @@ import { isUnanswered } from '../../../data/user/watchlist/selectors';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusGuide } from '../../../focus/FocusGuide';
 import { FocusKeys } from '../../../focus/focusKeys';
-import { HoldFocus } from '../../../focus/HoldFocus';
 import { ALERTS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Icon } from '../../../icons/Icon';
@@ -85,14 +84,7 @@ function WatchlistBody({ watchlistExternalId, watchlistTitle }: Props) {
   const { items, error, fetch, isEditing, isLoading, toggleEditing, remove, ...paging } =
     useWatchlist(watchlistExternalId);
   const rows = useMemo(() => getGridVideoRows(items, ACCOUNT_PAGE_CARDS_PER_ROW), [items]);
-  if (isLoading) {
-    return (
-      <>
-        <HoldFocus />
-        <AccountLoader />
-      </>
-    );
-  }
+  if (isLoading) return <AccountLoader holdsFocus />;
 
   const press = (item: ContentItem) => () =>
     isEditing ? confirmRemoval(item, remove) : openItem(item, watchlistExternalId);

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { FLAGS } from '../../../core/platform/flags';
 import { $realm } from '../../../core/realm';
-import { HoldFocus } from '../../../focus/HoldFocus';
 import { VideoPlayer } from '../../../playback/native-player/VideoPlayer';
 import { useAnnotationsContext } from '../../../playback/screen/contexts/AnnotationsContext';
 import { OVERLAY_TYPE } from '../../../playback/screen/overlayType';
@@ -88,9 +87,8 @@ function Layout(groups: PropertyGroups) {
       {!hasVideoBackground && (
         <View style={showVideoOverlay || showInfo || videoIsLoading ? styles.layer : styles.hidden}>
           {showVideoOverlay && !showNextOverlay && <VideoOverlay {...videoOverlayProps} />}
-          {/* Until the player has buttons of its own. */}
-          {videoIsLoading && !videoLoaded && <HoldFocus />}
-          {videoIsLoading && <PageLoader />}
+          {/* The player has buttons of its own once it has loaded. */}
+          {videoIsLoading && <PageLoader holdsFocus={!videoLoaded} />}
         </View>
       )}
       {!isDisplayingEPG && !videoIsLoading && showNextOverlay && (

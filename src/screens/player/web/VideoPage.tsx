@@ -526,10 +526,7 @@ class Page extends PureComponent<PageProps, PageState> {
 }
 
 const PlayerLoader = ({ isInHero }: { isInHero?: boolean }) => (
-  <View style={styles.loader}>
-    {!isInHero && <HoldFocus />}
-    {isInHero ? <Loader /> : <PageLoader />}
-  </View>
+  <View style={styles.loader}>{isInHero ? <Loader /> : <PageLoader holdsFocus />}</View>
 );
 
 const Connected = connect(mapState, dispatched)(Page);
