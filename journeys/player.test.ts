@@ -189,6 +189,28 @@ test('back closes a fight, then the fight card, and only then leaves the player'
   expect(await tv.page.locator('video').count()).toBe(0);
 });
 
+test('an open fight and the one in focus beside it are whole, also in long words', async () => {
+  const tv = await openTelevision({ page: '/device.html' });
+  await tv.demo('settings', { realmLanguages: [{ language: 'fr', region: 'FR' }] });
+  await tv.page.evaluate(() => localStorage.setItem('SELECTED_LOCALE', 'fr_FR'));
+  await tv.page.goto(`${tv.url}/?link=${encodeURIComponent('parveltv://video/LIVE/2021')}`);
+  await tv.hasFocus('EVENT_LIST-31');
+  while ((await tv.focused()) !== 'EVENT_LIST-32') await tv.press('ArrowDown');
+  await tv.press('Enter');
+  await tv.page.getByText('Allonge').waitFor();
+  await tv.press('ArrowUp');
+  await tv.hasFocus('EVENT_LIST-31');
+  const getEdges = async () => {
+    const boxes = [31, 32].map((id) =>
+      tv.page.locator(`[data-focus-key="EVENT_LIST-${id}"]`).boundingBox(),
+    );
+    const [closed, open] = await Promise.all(boxes);
+    return { top: closed?.y ?? -1, bottom: (open?.y ?? 0) + (open?.height ?? 1080) };
+  };
+  await expect.poll(async () => (await getEdges()).bottom).toBeLessThan(1080);
+  expect((await getEdges()).top).toBeGreaterThanOrEqual(0);
+});
+
 test.each(['androidtv', 'web'] as const)(
   '%s: who leaves the app shortly before the end of a film comes back to the same place',
   async (build) => {

@@ -19,7 +19,13 @@ function FightCard({ fights }: { fights: Fights }) {
   return (
     <View style={styles.panel}>
       <Text subheading>{translate(BUTTON_LABELS.SUBEVENTS)}</Text>
-      <EventList data={fights as SubEvent[]} shouldStealFocus holdFocus outerStyle={styles.list} />
+      <EventList
+        data={fights as SubEvent[]}
+        shouldStealFocus
+        holdFocus
+        roomAbove={Styles.GUTTER_BIGGER}
+        outerStyle={styles.list}
+      />
     </View>
   );
 }
@@ -45,5 +51,5 @@ export const SubEventsOverlay = ({ payload: { navigation, subEvents } }: { paylo
 
 const styles = StyleSheet.create({
   panel: { height: Styles.DEVICE_HEIGHT, alignItems: 'center', paddingTop: Styles.GUTTER },
-  list: { marginTop: Styles.GUTTER_BIGGER, paddingHorizontal: Styles.GUTTER },
+  list: { marginTop: 0, paddingHorizontal: Styles.GUTTER },
 });

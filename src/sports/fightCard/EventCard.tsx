@@ -14,6 +14,14 @@ import { FighterStats } from './FighterStats';
 const PICTURE = { width: 256, height: 160 };
 const participantImageHeight = em(5);
 const CARD_COLOR = 'rgba(24, 24, 24, 0.8)';
+const { PRIMARY_COLOR } = theme;
+const SEPARATOR_COLORS = [
+  'transparent',
+  PRIMARY_COLOR,
+  PRIMARY_COLOR,
+  PRIMARY_COLOR,
+  'transparent',
+];
 
 type Fighter = NonNullable<NonNullable<SubEvent['details']>['participants']>[number];
 
@@ -59,7 +67,7 @@ export const EventCard = memo(function EventCard(props: Props) {
       <LinearGradient
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 0 }}
-        colors={['transparent', theme.PRIMARY_COLOR, theme.PRIMARY_COLOR, 'transparent']}
+        colors={SEPARATOR_COLORS}
         style={styles.separator}
       />
       {isOpen ? (
