@@ -53,8 +53,10 @@ function Search() {
   const { rows, query, isFetching } = search;
   const { sentTerm, onSearch } = useSearchQuery(search.hasFailed);
   const { initialContent, didFirstSearch, setDidFirstSearch } = useFirstLoad(isFetching, rows);
-  // Letters come before results, however many rows there are to draw.
-  const shown = useDeferredValue(search);
+  // Letters come before results, however many rows there are to draw. The first rows come with the field:
+  // a moment later, they would take the focus from who is about to press it.
+  const results = useDeferredValue(search);
+  const shown = didFirstSearch ? results : search;
 
   useEffect(() => {
     triggerAndroidDpad(true);
