@@ -78,7 +78,7 @@ export type ExternalEPGItem = {
   id?: string | number;
   videoID?: string | number;
   title: string;
-  description: string;
+  description?: string;
   /** Seconds; milliseconds when it comes from a guide programme. */
   duration: number;
   /** Epoch milliseconds. */

@@ -81,7 +81,7 @@ const getKey = ({ title, startTime }: ExternalEPGItem) =>
   `${FocusKeys.EPG_CARD}-${slugify(title)}-${startTime}`;
 
 const getSpokenLabel = ({ title, description, startTime }: ExternalEPGItem) =>
-  `${getLocalisedTime(startTime)}, ${title}. ${description}`;
+  `${getLocalisedTime(startTime)}, ${title}. ${description ?? ''}`;
 
 type Props = { channelId?: Id; epgId?: Id };
 
