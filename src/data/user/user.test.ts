@@ -15,7 +15,6 @@ import type { ContentItem } from '../content/types';
 import { accountActionCreators } from './account/actions';
 import { accountReducer } from './account/reducer';
 import { accountSagas } from './account/sagas';
-import { AccountSelectors } from './account/selectors';
 import { partitionsReducer } from './partitions/reducer';
 import { userProfileActionCreators as Profiles } from './profiles/actions';
 import { userProfileReducer } from './profiles/reducer';
@@ -148,9 +147,6 @@ describe('the account', () => {
       data: { audioLanguage: 'fr_FR', preferredMeasurementUnit: 'imperial' },
       error: true,
       isFetching: false,
-    });
-    expect(AccountSelectors.getUserOrProfilePreferences(app.state())).toMatchObject({
-      audioLanguage: 'fr_FR',
     });
   });
 

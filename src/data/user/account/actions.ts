@@ -20,9 +20,6 @@ export const AccountActionTypes = {
   FETCH_ACCOUNT_INFORMATION_REQUEST: '[Account] FETCH_ACCOUNT_INFORMATION_REQUEST',
   FETCH_ACCOUNT_INFORMATION_SUCCESS: '[Account] FETCH_ACCOUNT_INFORMATION_SUCCESS',
   FETCH_ACCOUNT_INFORMATION_FAILURE: '[Account] FETCH_ACCOUNT_INFORMATION_FAILURE',
-  PIN_LOGIN_REQUEST: '[Account] PIN_LOGIN_REQUEST',
-  PIN_LOGIN_SUCCESS: '[Account] PIN_LOGIN_SUCCESS',
-  PIN_LOGIN_FAILURE: '[Account] PIN_LOGIN_FAILURE',
   UPDATE_PARENTAL_CONTROL_REQUEST: '[Account] UPDATE_PARENTAL_CONTROL_REQUEST',
   UPDATE_PARENTAL_CONTROL_SUCCESS: '[Account] UPDATE_PARENTAL_CONTROL_SUCCESS',
   UPDATE_PARENTAL_CONTROL_FAILURE: '[Account] UPDATE_PARENTAL_CONTROL_FAILURE',
@@ -44,7 +41,7 @@ type ParentalControlRequest = {
   pin: string;
   status: 'RESTRICTED' | 'NON_RESTRICTED';
   /** The stored pair, as the storage hands it out. */
-  tokens?: ParentalControlTokens;
+  tokens: ParentalControlTokens;
   /** Told too whether the service has said no: a wrong PIN, when the control is on. */
   callback: (isDone: boolean, tokens: ParentalControlTokens, isRefused: boolean) => void;
 };
@@ -67,10 +64,6 @@ export const accountActionCreators = {
   fetchAccountInformationSuccess: (payload: AccountHolder | undefined) =>
     createAction(Types.FETCH_ACCOUNT_INFORMATION_SUCCESS, payload),
   fetchAccountInformationFailure: () => createAction(Types.FETCH_ACCOUNT_INFORMATION_FAILURE),
-  pinLoginRequest: (payload: Record<string, unknown> & { callback: Done }) =>
-    createAction(Types.PIN_LOGIN_REQUEST, payload),
-  pinLoginSuccess: () => createAction(Types.PIN_LOGIN_SUCCESS),
-  pinLoginFailure: () => createAction(Types.PIN_LOGIN_FAILURE),
   updateParentalControlRequest: (payload: ParentalControlRequest) =>
     createAction(Types.UPDATE_PARENTAL_CONTROL_REQUEST, payload),
   updateParentalControlSuccess: () => createAction(Types.UPDATE_PARENTAL_CONTROL_SUCCESS),

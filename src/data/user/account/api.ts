@@ -19,8 +19,6 @@ export const AccountApi = {
         deviceTarget ? { queryParams: { deviceTarget } } : undefined,
       ),
     ),
-  pinLogin: (fields: object) =>
-    confirmed(http().post('/token/alt/pin/redeem', JSON.stringify(fields))),
   updateParentalControl: (fields: object) =>
     parsedAnswer<{ authToken?: string }>(
       http().post(apiUrl('v1', '/parental-control'), JSON.stringify(fields)),

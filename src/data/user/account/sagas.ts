@@ -1,15 +1,12 @@
-import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { call, put, takeEvery } from 'redux-saga/effects';
 import { isRefusal } from '../../../core/http/answers';
 import { guarded, runCallback } from '../../core/sagaGuard';
 import type { AccountHolder } from '../accountHolder';
-import { getTokens, type SessionTokens } from '../sessionSelectors';
 import { accountActionCreators as Actions, AccountActionTypes as Types } from './actions';
 import { AccountApi } from './api';
-import type { AccountPreferences, ParentalControlTokens } from './types';
+import type { AccountPreferences } from './types';
 
 type Action<Creator extends keyof typeof Actions> = ReturnType<(typeof Actions)[Creator]>;
-
-const NO_SESSION = 'There is no session whose tokens could go along';
 
 const logFailure = (handler: string, error: unknown) =>
   console.debug(`>>>zop-brevan:account:saga:${handler}:err`, error);
@@ -60,30 +57,12 @@ function* handleFetchAccountInformationRequest() {
   }
 }
 
-function* handlePinLoginRequest({ payload }: Action<'pinLoginRequest'>) {
-  const { callback, ...fields } = payload;
-  let isDone = false;
-  try {
-    const tokens: SessionTokens | undefined = yield select(getTokens);
-    if (!tokens) throw new Error(NO_SESSION);
-    yield call(AccountApi.pinLogin, { ...fields, refreshToken: tokens.refreshToken });
-    yield put(Actions.pinLoginSuccess());
-    isDone = true;
-  } catch (error) {
-    logFailure('handlePinLoginRequest', error);
-    yield put(Actions.pinLoginFailure());
-  }
-  runCallback(callback, isDone);
-}
-
 function* handleUpdateParentalControlRequest({ payload }: Action<'updateParentalControlRequest'>) {
   const { callback, ...fields } = payload;
-  const session: ParentalControlTokens | undefined = fields.tokens ?? (yield select(getTokens));
-  const tokens = { ...session };
+  const tokens = { ...fields.tokens };
   let isDone = false;
   let isRefused = false;
   try {
-    if (!session) throw new Error(NO_SESSION);
     const { authToken }: { authToken?: string } = yield call(
       AccountApi.updateParentalControl,
       fields,
@@ -123,7 +102,6 @@ export const accountSagas = [
     Types.PARENTAL_CONTROL_FORGOTTEN_PIN_REQUEST,
     guarded(handleParentalControlForgottenPinRequest),
   ),
-  takeEvery(Types.PIN_LOGIN_REQUEST, guarded(handlePinLoginRequest)),
   takeEvery(Types.UPDATE_PARENTAL_CONTROL_REQUEST, guarded(handleUpdateParentalControlRequest)),
   takeEvery(Types.UPDATE_USER_PREFERENCES_REQUEST, guarded(handleUpdateUserPreferencesRequest)),
 ];

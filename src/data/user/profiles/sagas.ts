@@ -1,8 +1,6 @@
-import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { call, put, takeEvery } from 'redux-saga/effects';
 import { failureFields } from '../../../core/http/answers';
-import type { TokenPayload } from '../../../core/session/tokenPayload';
 import { guarded, runCallback } from '../../core/sagaGuard';
-import { getSessionUser } from '../sessionSelectors';
 import { userProfileActionCreators as Actions, UserProfileActionTypes as Types } from './actions';
 import { UserProfileApi } from './api';
 import { normaliseProfileListData } from './transformers';
@@ -18,11 +16,9 @@ function* handleCreateUserProfileRequest({ payload }: Action<'createProfileReque
   try {
     const { id }: { id?: string } = yield call(UserProfileApi.createProfile, fields);
     if (!id) throw new Error('The new profile has no id');
-    const user: Partial<TokenPayload> | undefined = yield select(getSessionUser);
     yield put(
       Actions.createProfileSuccess({
         ...fields,
-        accountId: fields.accountId || user?.sub,
         category: UserProfileCategory.SECONDARY,
         profileId: id,
       }),

@@ -1,5 +1,4 @@
 import { memoiseLast } from '../../core/memoiseLast';
-import { getSessionUser } from '../sessionSelectors';
 import { type UserProfile, UserProfilePinProtection, type UserProfileSliceState } from './types';
 
 type State = { userProfile: UserProfileSliceState };
@@ -16,16 +15,12 @@ const getUserProfileList = ({ userProfile }: State) =>
 const getProfileById = (state: State, id?: string): UserProfile | undefined =>
   id ? state.userProfile.data[id] : undefined;
 
-const getCurrentUserProfile = (state: State) =>
-  getProfileById(state, getSessionUser(state)?.pro?.id);
-
 const getIsPinProtected = (state: State) =>
   state.userProfile.pinProtection === UserProfilePinProtection.PROTECTED;
 
 export const UserProfileSelector = {
   getState,
   getUserProfileList,
-  getCurrentUserProfile,
   getProfileById,
   getIsPinProtected,
 };

@@ -1,6 +1,8 @@
 import { AuthenticationProviderNames } from '../../../../core/realm/enums';
 import type { AccountState, LinkedAccount } from '../../../../data/user/account/types';
-import { getSessionUser } from '../../../../data/user/sessionSelectors';
+import { UserProfileSelector } from '../../../../data/user/profiles/selectors';
+import type { UserProfileSliceState } from '../../../../data/user/profiles/types';
+import { getIsGuest, getSessionUser } from '../authentication/sessionSelectors';
 
 type State = { account: AccountState };
 
@@ -25,4 +27,15 @@ export const getAllowAccountDeletion = (state: object) =>
 export const getNickname = (state: State) => {
   const { firstName, fullName } = state.account.accountInformation.data.name ?? {};
   return firstName || fullName?.split(' ')[0] || undefined;
+};
+
+const getCurrentUserProfile = (state: { userProfile: UserProfileSliceState }) =>
+  UserProfileSelector.getProfileById(state, getSessionUser(state)?.pro?.id);
+
+/** The profile's preferences, or the account's for guests and viewers without a profile. */
+export const getUserOrProfilePreferences = (
+  state: State & { userProfile: UserProfileSliceState },
+) => {
+  const profile = getIsGuest(state) ? undefined : getCurrentUserProfile(state);
+  return profile ? (profile.preferences ?? {}) : state.account.userPreferences.data;
 };

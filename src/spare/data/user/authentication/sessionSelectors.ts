@@ -1,12 +1,21 @@
 import { AuthenticationProviderNames } from '../../../../core/realm/enums';
-import { SessionProfileTypes } from '../../../../core/session/tokenPayload';
+import { SessionProfileTypes, type TokenPayload } from '../../../../core/session/tokenPayload';
 import { memoiseLast } from '../../../../data/core/memoiseLast';
-import {
-  getIsGuest,
-  getSessionState,
-  getSessionUser,
-  getTokens,
-} from '../../../../data/user/sessionSelectors';
+
+type SessionSlice = {
+  session?: {
+    user?: Partial<TokenPayload>;
+    tokens?: { authToken?: string; refreshToken?: string };
+  };
+};
+
+// The app's store has no such slice: the session lives in the session service. Others' stores do.
+const getSessionState = (state: object) =>
+  (state as { authentication?: SessionSlice }).authentication;
+
+export const getSessionUser = (state: object) => getSessionState(state)?.session?.user;
+const getTokens = (state: object) => getSessionState(state)?.session?.tokens;
+export const getIsGuest = (state: object) => getSessionUser(state)?.gue;
 
 const getIsChildUser = (state: object) =>
   getSessionUser(state)?.pro?.tp === SessionProfileTypes.CHILD;

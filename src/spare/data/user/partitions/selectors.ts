@@ -1,6 +1,6 @@
 import { memoiseLast } from '../../../../data/core/memoiseLast';
 import type { PartitionsState } from '../../../../data/user/partitions/types';
-import { getSessionUser } from '../../../../data/user/sessionSelectors';
+import { getSessionUser } from '../authentication/sessionSelectors';
 
 type State = { partitions: PartitionsState };
 type Fallback = { clb?: string[] };
