@@ -4,6 +4,15 @@ import { type Box, type Direction, type HostView, measure, nearest } from '../..
  * The tree of everything the remote control can reach, and the one truth about where focus is.
  * On web televisions it moves focus itself; on devices the system does, and the engine follows and
  * leads it. Focus lives here and not in React: a move tells the nodes concerned and no one else.
+ *
+ * Where focus goes next; on each line the first that is remembered wins.
+ * - Something is asked for: there, at once. Until it can take focus it waits as the `#nextKey`; below a
+ *   layer, as that layer's `askedBelowKey`. `ask` pulls nobody out of a menu, `setFocus` does.
+ * - A layer goes: `askedBelowKey`, `cameFromKey`.
+ * - What has focus goes: `#nextKey`, `cameFromKey` of a scope that goes with it, the same key drawn anew.
+ *   If none is there, the layer in front; on web televisions also what is left around the place.
+ * - A page comes to the front: `askedUnseenKey` if focus was never in it, `#givenBackKey`, the page.
+ * - Focus enters a container: `preferredChildFocusKey`, `lastChildKey`, the nearest.
  */
 export type NodeOptions = {
   /** Stands for the nodes inside it; focus goes on to one of them. */
@@ -35,13 +44,14 @@ export type FocusNode = {
   /** The newest properties of whoever registered it. */
   options: NodeOptions;
   view: HostView | null;
+  /** The child that focus comes back to. */
   lastChildKey?: string;
   /** What had focus before it went into this scope. */
-  openerKey?: string;
+  cameFromKey?: string;
   /** What the page below has asked focus for since this layer lies over it. */
-  awaitedKey?: string;
+  askedBelowKey?: string;
   /** What has asked for focus in it while it was out of sight. */
-  unseenKey?: string;
+  askedUnseenKey?: string;
 };
 
 /** Moves the system's own focus, where there is one. */
@@ -81,10 +91,10 @@ export class FocusEngine {
   /** The nodes that know that focus is on or in them. */
   #told: readonly FocusNode[] = [];
   #isTelling = false;
-  /** Asked for focus before it could take it. */
-  #wantedKey?: string;
+  /** Has focus as soon as it can take it. */
+  #nextKey?: string;
   /** Where the last layer gave focus back to, until the viewer presses a key. */
-  #returnKey?: string;
+  #givenBackKey?: string;
   /** Where the focused node was when it went away. */
   #lastBox?: Box;
   #isRecoveryPlanned = false;
@@ -121,11 +131,11 @@ export class FocusEngine {
     this.#children.set(parentId, siblings.add(node));
     if (options.layer !== undefined) {
       // One that follows another at once came from where that one did.
-      const opener = this.pressedNode ?? this.get(this.#returnKey ?? '') ?? this.focusedNode;
-      node.openerKey = opener?.key;
+      const opener = this.pressedNode ?? this.get(this.#givenBackKey ?? '') ?? this.focusedNode;
+      node.cameFromKey = opener?.key;
       this.#setLayers([...this.#layers, node]);
     }
-    if (this.#wantedKey !== undefined && !options.isContainer) this.#planRecovery();
+    if (this.#nextKey !== undefined && !options.isContainer) this.#planRecovery();
     return node;
   }
 
@@ -140,8 +150,8 @@ export class FocusEngine {
     if (this.#layers.includes(node)) {
       this.#setLayers(this.#layers.filter((other) => other !== node));
       // Focus goes where it would be without the layer.
-      this.#returnKey = node.awaitedKey ?? node.openerKey;
-      this.#wantedKey = this.#returnKey;
+      this.#givenBackKey = node.askedBelowKey ?? node.cameFromKey;
+      this.#nextKey = this.#givenBackKey;
       this.#planRecovery();
       return;
     }
@@ -149,9 +159,9 @@ export class FocusEngine {
     // A scope goes before what it holds: focus returns to where it came from. Else, what is drawn
     // anew under the same key gets its focus back.
     if (node === this.focusedNode) {
-      this.#wantedKey ??= node.key;
+      this.#nextKey ??= node.key;
       [this.#lastBox] = measure([node.view]);
-    } else this.#wantedKey ??= node.openerKey;
+    } else this.#nextKey ??= node.cameFromKey;
     this.#planRecovery();
   }
 
@@ -175,9 +185,9 @@ export class FocusEngine {
   #mustWait(node: FocusNode): boolean {
     const layer = this.#front;
     if (!layer || !this.#isCovered(node, layer)) return false;
-    const awaited = this.get(layer.awaitedKey ?? '');
+    const awaited = this.get(layer.askedBelowKey ?? '');
     // What is asked for within a page says more than the page's own key.
-    if (!awaited || !this.#getPath(awaited).includes(node)) layer.awaitedKey = node.key;
+    if (!awaited || !this.#getPath(awaited).includes(node)) layer.askedBelowKey = node.key;
     return true;
   }
 
@@ -189,8 +199,8 @@ export class FocusEngine {
     const node = this.get(key);
     const layer = this.#front;
     const isBelow = node && layer && this.#isCovered(node, layer);
-    const place = isBelow ? this.get(layer.openerKey ?? '') : this.pressedNode;
-    const isOwed = (isBelow ? layer.awaitedKey : this.#wantedKey) !== undefined;
+    const place = isBelow ? this.get(layer.cameFromKey ?? '') : this.pressedNode;
+    const isOwed = (isBelow ? layer.askedBelowKey : this.#nextKey) !== undefined;
     const menu = place && this.#getPath(place).find(({ options }) => options.isMenu);
     const path = node ? this.#getPath(node) : [];
     if (!node || !menu || isOwed || path.includes(menu)) this.setFocus(key);
@@ -203,15 +213,15 @@ export class FocusEngine {
    */
   enterPage(key: string): void {
     const page = this.get(key);
-    const asked = this.get(page?.unseenKey ?? '');
+    const asked = this.get(page?.askedUnseenKey ?? '');
     const isDrawnAhead = page && !page.lastChildKey && asked && this.#getPath(asked).includes(page);
-    const place = isDrawnAhead ? asked : this.get(this.#returnKey ?? '');
+    const place = isDrawnAhead ? asked : this.get(this.#givenBackKey ?? '');
     this.setFocus(place && this.#enter(place) ? place.key : key);
   }
 
   /** The viewer has pressed a key, and goes on from where he is. */
   notePress(): void {
-    this.#returnKey = undefined;
+    this.#givenBackKey = undefined;
   }
 
   /** Focuses a node, or the one that a container leads to; waits for a node that is still to come. */
@@ -219,9 +229,9 @@ export class FocusEngine {
     const node = this.get(key);
     if (node && this.#mustWait(node)) return;
     const leaf = node && this.#enter(node);
-    this.#wantedKey = leaf ? undefined : key;
+    this.#nextKey = leaf ? undefined : key;
     if (leaf) this.#lead(leaf);
-    else if (node) for (const scope of this.#getPath(node).slice(1)) scope.unseenKey = key;
+    else if (node) for (const scope of this.#getPath(node).slice(1)) scope.askedUnseenKey = key;
   }
 
   /** The system's focus goes along: it is what a press reaches. */
@@ -237,11 +247,11 @@ export class FocusEngine {
    * asked for, before anyone remembers the place it fled to.
    */
   follow(leaf: FocusNode): void {
-    const fledTo = this.#isShown(this.focusedNode) ? undefined : this.get(this.#wantedKey ?? '');
-    const goal = this.#isCovered(leaf) ? this.#front : fledTo;
+    const next = this.#isShown(this.focusedNode) ? undefined : this.get(this.#nextKey ?? '');
+    const goal = this.#isCovered(leaf) ? this.#front : next;
     const view = goal && this.#enter(goal)?.view;
     if (view && view !== leaf.view) {
-      if (goal === fledTo) this.#wantedKey = undefined;
+      if (goal === next) this.#nextKey = undefined;
       this.nativeFocus?.(view);
     } else this.focusOn(leaf);
   }
@@ -253,13 +263,13 @@ export class FocusEngine {
     const before = this.#path;
     const path = this.#getPath(leaf);
     // Who moves on from something that is still there no longer waits for what was to come.
-    if (this.#isShown(this.focusedNode)) this.#wantedKey = undefined;
+    if (this.#isShown(this.focusedNode)) this.#nextKey = undefined;
     this.#path = path;
     this.#noteWay(path);
     // Of scopes within each other, only the outermost gives focus back to where it came from.
     const entered = path.filter((node) => node.options.isFocusBoundary && !before.includes(node));
     const scope = entered.at(-1);
-    if (scope && scope.options.layer === undefined) scope.openerKey = before[0]?.key;
+    if (scope && scope.options.layer === undefined) scope.cameFromKey = before[0]?.key;
     this.#tell();
     if (leaf === this.focusedNode) this.onMove?.(leaf);
   }
@@ -336,8 +346,8 @@ export class FocusEngine {
 
   /** Gives focus to what was asked for; where nothing has it, to a neighbour or the screen in front. */
   recover(): void {
-    const wanted = this.get(this.#wantedKey ?? '');
-    if (wanted && this.#mustWait(wanted)) this.#wantedKey = undefined;
+    const wanted = this.get(this.#nextKey ?? '');
+    if (wanted && this.#mustWait(wanted)) this.#nextKey = undefined;
     const isLost = !this.#isShown(this.focusedNode);
     const candidates = [wanted, isLost ? this.#front : undefined];
     // Devices never leave their viewer without focus.
@@ -345,14 +355,14 @@ export class FocusEngine {
       const ancestors = this.#path.slice(1).filter((node) => this.#isKnown(node));
       // What keeps focus in on all sides does so even while there is nothing to focus in it.
       const layer = ancestors.findIndex((node) => this.#isClosed(node) && this.#isShown(node));
-      const openers = ancestors.map(({ openerKey = '' }) => this.get(openerKey));
+      const openers = ancestors.map(({ cameFromKey = '' }) => this.get(cameFromKey));
       if (layer < 0) candidates.push(...ancestors, ...openers, ...this.#getTopNodes());
       else candidates.push(...ancestors.slice(0, layer + 1));
     }
     for (const node of candidates) {
       const leaf = node && !this.#isCovered(node) && this.#enter(node, this.#lastBox);
       if (!leaf) continue;
-      if (node.key === this.#wantedKey) this.#wantedKey = undefined;
+      if (node.key === this.#nextKey) this.#nextKey = undefined;
       this.#lead(leaf);
       return;
     }
