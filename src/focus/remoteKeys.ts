@@ -3,7 +3,11 @@ import { deviceFlags } from '../core/platform/deviceFlags';
 import { Platform } from '../core/platform/Platform';
 import { registerTizenKeys } from '../device/page';
 
-/** What the remote of a television can send. */
+/**
+ * What the remote of a television can send, by React Native's name for it. Web televisions know a new
+ * key by a line each in `Keys`, `TVEventKeyCodes` and `MEDIA_KEYS`; the browser that plays Android TV
+ * by one in `device/react-native/keys.ts`.
+ */
 export const TVEventKeys = {
   cancel: 'Cancel',
   right: 'ArrowRight',

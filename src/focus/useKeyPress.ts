@@ -1,7 +1,13 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { Platform } from '../core/platform/Platform';
 import { addKeyListener } from '../device/page';
-import { TVEventActions, TVEventKeyCodes, TVEventKeys, useTVEventHandler } from './remoteKeys';
+import {
+  getKeyFromEvent,
+  TVEventActions,
+  TVEventKeyCodes,
+  TVEventKeys,
+  useTVEventHandler,
+} from './remoteKeys';
 
 const { focus: _focus, blur: _blur, ...presses } = TVEventKeys;
 const names: Record<string, string | undefined> = presses;
@@ -20,7 +26,8 @@ export function useKeyPress(onPress: (key?: string) => void, { isFirst = false }
   );
   useEffect(() => {
     if (!Platform.isWebBased) return;
-    const tell = ({ keyCode }: KeyboardEvent) => latest.current(TVEventKeyCodes[keyCode]);
+    const tell = (event: KeyboardEvent) =>
+      latest.current(TVEventKeyCodes[getKeyFromEvent(event) ?? -1]);
     return addKeyListener('keydown', tell, { isFirst });
   }, [isFirst]);
 }

@@ -18,6 +18,9 @@ type Props = {
   hasBorder?: boolean;
 };
 
+/** What shows the focus around a card, and wherever else no other colour is given. */
+const FRAME_COLOR = theme.WHITE_COLOR;
+
 const canZoom = !Platform.isTVOS && !deviceFlags.isPlaystation4;
 
 /** The frame that lights up around whatever has focus, and lifts it a little. */
@@ -26,7 +29,7 @@ export function FocusIndicator({
   style,
   children,
   disableZoom = false,
-  color = theme.WHITE_COLOR,
+  color = FRAME_COLOR,
   hasBorder = true,
 }: Props) {
   // One view, without the animation kit: wherever frames zoom, the kit shows the end state at once.
@@ -54,9 +57,9 @@ const styles = StyleSheet.create({
 
 /** The border alone is but a hair, seen from the sofa: an outline lies over it and a little around. */
 const lit = createFocusLook({
-  borderColor: theme.WHITE_COLOR,
+  borderColor: FRAME_COLOR,
   borderRadius: `${Styles.BORDER_RADIUS_BIG}px`,
-  outline: `${Styles.BORDER + em(0.08)}px solid ${theme.WHITE_COLOR}`,
+  outline: `${Styles.BORDER + em(0.08)}px solid ${FRAME_COLOR}`,
   outlineOffset: `${-Styles.BORDER}px`,
   ...(canZoom && { transform: `scale(${SCALE_SIZE})` }),
 });
