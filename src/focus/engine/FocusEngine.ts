@@ -7,7 +7,8 @@ import { type Box, type Direction, type HostView, measure, nearest } from '../..
  *
  * Where focus goes next; on each line the first that is remembered wins.
  * - Something is asked for: there, at once. Until it can take focus it waits as the `#nextKey`; below a
- *   layer, as that layer's `askedBelowKey`. `ask` pulls nobody out of a menu, `setFocus` does.
+ *   layer, as that layer's `askedBelowKey`. `ask`, unlike `setFocus`, leaves the viewer in a menu, unless
+ *   one of these keys waits already.
  * - A layer goes: `askedBelowKey`, `cameFromKey`.
  * - What has focus goes: `#nextKey`, `cameFromKey` of a scope that goes with it, the same key drawn anew.
  *   If none is there, the layer in front; on web televisions also what is left around the place.
