@@ -112,14 +112,20 @@ describe.each(['androidtv', 'web'] as const)('in the %s build', (build) => {
     await tv.hasFocus(card);
   });
 
-  test('a screen whose script did not come says so, and comes when asked again', async () => {
+  test('a screen whose script did not come is asked for again, and again by a new start', async () => {
     const tv = await openTelevision({ build, page: '/device.html' });
     await tv.page.route(/assets\/Browse-/, (route) => route.abort());
     await tv.page.goto(tv.url + start);
-    await openMenu(tv);
-    while (!/BROWSE/i.test((await tv.focused()) ?? '')) await tv.press('ArrowDown');
-    await tv.press('Enter');
-    await tv.page.getByTestId('error-button-0').waitFor();
+    const openBrowse = async () => {
+      await openMenu(tv);
+      while (!/BROWSE/i.test((await tv.focused()) ?? '')) await tv.press('ArrowDown');
+      await tv.press('Enter');
+      await tv.page.getByTestId('error-button-0').waitFor();
+    };
+    await openBrowse();
+    // As if a new version had taken the place of the script.
+    await Promise.all([tv.page.waitForEvent('load'), tv.press('Enter')]);
+    await openBrowse();
     await tv.page.unroute(/assets\/Browse-/);
     await tv.press('Enter');
     await tv.page.getByTestId('screen-browse').waitFor();

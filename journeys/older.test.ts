@@ -86,6 +86,21 @@ describe.skipIf(problem)('on a television of 2019', () => {
     await tv.hasUnderstood();
   });
 
+  test('a page whose script is gone, as a new version has come, leads to a new start', async () => {
+    const tv = await openOlderTelevision();
+    await tv.hasFocus(/HERO/);
+    await tv.order('Network.enable');
+    await tv.order('Network.setBlockedURLs', { urls: ['*/assets/SearchContainer*'] });
+    await tv.press('ArrowLeft');
+    await tv.hasFocus(/^SIDE_NAV_BAR/);
+    while (!(await tv.focused())?.endsWith('SEARCH')) await tv.press('ArrowDown');
+    await tv.press('Enter');
+    await expect.poll(() => tv.place('[data-testid="error-button-0"]')).not.toBeNull();
+    await tv.press('Enter');
+    await tv.hasFocus(/^Home.*HERO/);
+    await tv.hasUnderstood();
+  });
+
   test('a film has its page, and one that the television can not play says so', async () => {
     const tv = await openOlderTelevision({});
     await tv.hasFocus(/HERO/);

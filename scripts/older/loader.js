@@ -26,6 +26,8 @@
         script.onerror = function () {
           // The next one who needs it tries again.
           delete downloads[name];
+          // As the usual build tells it.
+          window.dispatchEvent(new Event('vite:preloadError'));
           reject(new Error(name + ' could not be loaded'));
         };
         document.head.appendChild(script);

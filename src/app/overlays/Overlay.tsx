@@ -22,7 +22,9 @@ const DEFAULT_ERROR: ErrorPayload = {
   closeButton: true,
 };
 
-const NotLoaded = () => <ErrorOverlay payload={DEFAULT_ERROR} />;
+const NotLoaded = ({ retry }: { retry: () => void }) => (
+  <ErrorOverlay payload={{ ...DEFAULT_ERROR, onRetry: retry }} />
+);
 
 /** An overlay that is still on its way has the remote already, and Back closes it. */
 function Coming() {

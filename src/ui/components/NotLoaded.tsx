@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
+import { tryAgain } from '../../device/tryAgain';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { Error as ErrorView } from './ErrorView';
 
@@ -17,6 +18,6 @@ export const NotLoaded = ({ onRetry, focusKey, ...others }: Props) => (
     {...others}
     title={ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE}
     subtitle={ERROR_DESCRIPTION_LABELS.APPLE_TV_ERROR_MESSAGE}
-    buttons={[{ text: BUTTON_LABELS.TRY_AGAIN, focusKey, onPress: onRetry }]}
+    buttons={[{ text: BUTTON_LABELS.TRY_AGAIN, focusKey, onPress: () => tryAgain(onRetry) }]}
   />
 );

@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ERROR_CODES } from '../../data/overlay/model';
+import { tryAgain } from '../../device/tryAgain';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
 import { TextToSpeech } from '../../focus/textToSpeech';
-import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
+import { BUTTON_LABELS, TRANSLATION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
 import { getDefaultRoute, navigateToDefaultRoute } from '../../navigation/navigationService';
 import { STACK_NAMES } from '../../navigation/routeConstants';
@@ -23,6 +24,7 @@ export type ErrorPayload = {
   /** In place of the way to the first section. */
   goBackCallback?: () => unknown;
   closeButton?: boolean;
+  onRetry?: () => void;
   /** Shown as a technical line. */
   metadata?: { error?: string };
   focusKeyOnClose?: string;
@@ -38,7 +40,14 @@ const onPressBack = () => navigateToDefaultRoute(STACK_NAMES.Main, getDefaultRou
 
 /** Says what went wrong, and how to go on. */
 export function ErrorOverlay({ payload }: { payload: ErrorPayload }) {
-  const { code, goBackButton = true, closeButton = true, goBackCallback, metadata } = payload;
+  const {
+    code,
+    goBackButton = true,
+    closeButton = true,
+    goBackCallback,
+    metadata,
+    onRetry,
+  } = payload;
   const { translate } = useTranslate();
   const close = useCloseOverlay(payload.navigation, payload.focusKeyOnClose);
   const { hasAppJustBecomeConnected } = useAppLifecycleMonitors();
@@ -75,6 +84,13 @@ export function ErrorOverlay({ payload }: { payload: ErrorPayload }) {
                 label={TRANSLATION_LABELS.GO_BACK}
                 onPress={goBack}
                 forceFocus={!closeButton}
+                isFocusRestorable={false}
+              />
+            )}
+            {onRetry && (
+              <Button
+                label={BUTTON_LABELS.TRY_AGAIN}
+                onPress={() => tryAgain(onRetry)}
                 isFocusRestorable={false}
               />
             )}

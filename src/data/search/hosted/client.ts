@@ -1,4 +1,4 @@
-import type * as Lite from 'algoliasearch/lite';
+import { type LiteClient, liteClient } from 'algoliasearch/lite';
 import { DependencyManager } from '../../../core/DependencyManager';
 import { SEARCH_CONFIG } from '../../../core/http/deployment';
 import { REQUEST_TIMEOUT_MS } from '../../../core/http/Http';
@@ -21,9 +21,9 @@ type SearchQuery = {
   page?: number;
 };
 
-type Index = { client: Lite.LiteClient; indexName: string };
+type Index = { client: LiteClient; indexName: string };
 
-type Cache = NonNullable<NonNullable<Parameters<typeof Lite.liteClient>[2]>['responsesCache']>;
+type Cache = NonNullable<NonNullable<Parameters<typeof liteClient>[2]>['responsesCache']>;
 
 /** Of answers, as an event found live may have ended since; and of failures, which slow down later tries. */
 const NO_MEMORY: Cache = {
@@ -33,9 +33,7 @@ const NO_MEMORY: Cache = {
   clear: async () => {},
 };
 
-/** The client is loaded with the first search: most viewers never type one. */
-async function getAlgoliaClient(): Promise<Index> {
-  const { liteClient } = await import('algoliasearch/lite');
+function createIndex(): Index {
   const { APP_ID, APP_KEY, HOST } = SEARCH_CONFIG;
   const { protocol, host } = new URL(HOST);
   return {
@@ -56,15 +54,12 @@ async function getAlgoliaClient(): Promise<Index> {
   };
 }
 
-let index: Promise<Index> | undefined;
+let index: Index | undefined;
 
 /** One query to the index, which stays the one of the first query for as long as the app runs. */
 async function getSearch(query: SearchQuery): Promise<SearchAnswer> {
-  index ??= getAlgoliaClient().catch((error) => {
-    index = undefined;
-    throw error;
-  });
-  const { client, indexName } = await index;
+  index ??= createIndex();
+  const { client, indexName } = index;
   const { results } = await client.searchForHits<SearchHit>({
     requests: [{ indexName, ...query }],
   });

@@ -1,5 +1,6 @@
 import { PureComponent, type ReactNode } from 'react';
 import { sendError } from '../../../core/log/crashReporting';
+import { tryAgain } from '../../../device/tryAgain';
 import { ErrorTypes } from '../../player/enums';
 import { VideoPlayerErrorFallback } from './VideoPlayerErrorFallback';
 
@@ -37,7 +38,7 @@ export class VideoPlayerErrorBoundary extends PureComponent<Props, State> {
     if (isFatalPlayerError(error)) this.setState({ uniqueErrorId: sendError(error) });
   }
 
-  #tryAgain = () => this.setState(NO_ERROR);
+  #tryAgain = () => tryAgain(() => this.setState(NO_ERROR));
 
   #goBack = () => {
     this.setState(NO_ERROR);
