@@ -24,5 +24,4 @@ export const DependencyManager = {
   get instance() {
     return services;
   },
-  searchClient: () => ({}),
 };

@@ -1,5 +1,5 @@
 import { dropRunningRequests } from '../../core/http/requestSession';
-import { sendError, setAuthTag, setSentryUser } from '../../core/log/crashReporting';
+import { setAuthTag, setSentryUser } from '../../core/log/crashReporting';
 import { usePlatformIntegrations } from '../../core/platform/integrations';
 import { $realm } from '../../core/realm';
 import { $authentication } from '../../core/session';
@@ -74,8 +74,6 @@ const host: SessionHost = {
     setSentryUser(id);
     setAuthTag(provider);
   },
-
-  reportError: sendError,
 
   async enter(signIn) {
     await dispatchInitialisationActions(true);
