@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { $realm } from '../../core/realm';
 import { useRealmSettings } from '../../core/realm/settingsContext';
-import { userProfileActionCreators as UserProfileActions } from '../../data/user/profiles/actions';
+import { UserProfileActions } from '../../data/user/profiles/actions';
 import { LazyComponent } from '../../icons/LazyComponent';
 import { endProfileChange } from '../../navigation/profileChoice';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';

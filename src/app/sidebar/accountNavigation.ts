@@ -1,6 +1,6 @@
 import { ContentActions } from '../../data/content/actions';
 import { ContentSection, Endpoints } from '../../data/content/enums';
-import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
+import { AccountActions } from '../../data/user/account/actions';
 import { WatchlistActions } from '../../data/user/watchlist/actions';
 import { navigate } from '../../navigation/navigationService';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';

@@ -8,7 +8,7 @@ import { ContentActions } from '../../data/content/actions';
 import { LiveEventActions } from '../../data/content/liveEvent/actions';
 import { MenuActions } from '../../data/content/menu/actions';
 import { AccountHolderActions } from '../../data/user/accountHolder';
-import { userProfileActionCreators as UserProfileActions } from '../../data/user/profiles/actions';
+import { UserProfileActions } from '../../data/user/profiles/actions';
 import { editProfileActions } from '../../data/user/profiles/editProfileActions';
 import { closeLayers } from '../../focus/backKey';
 import {

@@ -3,9 +3,9 @@ import { $authentication } from '../../core/session';
 import { ContentActions } from '../../data/content/actions';
 import { LiveEventActions } from '../../data/content/liveEvent/actions';
 import { MenuActions } from '../../data/content/menu/actions';
-import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
+import { AccountActions } from '../../data/user/account/actions';
 import { AccountHolderActions } from '../../data/user/accountHolder';
-import { userProfileActionCreators as UserProfileActions } from '../../data/user/profiles/actions';
+import { UserProfileActions } from '../../data/user/profiles/actions';
 import { getStore } from '../../store';
 
 export const FIRST_LIVE_PAGE = { p: 1, rpp: 10 };

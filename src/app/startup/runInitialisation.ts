@@ -26,7 +26,7 @@ import { MenuApi } from '../../data/content/menu/api';
 import type { NavigationMenu } from '../../data/content/menu/types';
 import { contentSagas } from '../../data/content/sagas';
 import { VideoPlayerStatusActions } from '../../data/playback/videoPlayerStatus';
-import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
+import { AccountActions } from '../../data/user/account/actions';
 import { UserProfileActionTypes } from '../../data/user/profiles/actions';
 import { loadLocale } from '../../i18n/loadLocale';
 import type { LabelFile } from '../../i18n/Translation';

@@ -9,9 +9,9 @@ import { guarded, runCallback } from '../../data/core/sagaGuard';
 import { ERROR_CODES, Overlays, PinOverlayMode } from '../../data/overlay/model';
 import { OverlayActions } from '../../data/overlay/overlayReducer';
 import { VideoPlayerStatusActions } from '../../data/playback/videoPlayerStatus';
+import { AccountActions } from '../../data/user/account/actions';
 import { WatchlistActions } from '../../data/user/watchlist/actions';
 import { getRouteSection } from '../../navigation/routeSection';
-import { AccountActions } from '../../spare/data/user/account';
 import { type AppStore, getStore } from '../../store';
 import { injectGeneratorSaga } from '../../store/injectors';
 import {

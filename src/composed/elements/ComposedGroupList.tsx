@@ -5,7 +5,7 @@ import { FocusKeys } from '../../focus/focusKeys';
 import type { AdapterProps, ElementAction } from '../../plenar/adapter';
 import { ComponentsContext } from '../../plenar/context/ComponentsContext';
 import { Styles } from '../../theme/styles';
-import { Error as ErrorView } from '../../ui/components/ErrorView';
+import { ErrorView } from '../../ui/components/ErrorView';
 import { Loader } from '../../ui/components/Loader';
 
 type Attributes = {

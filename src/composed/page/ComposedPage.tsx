@@ -17,7 +17,7 @@ import {
 } from '../../plenar/context/ComponentsContext';
 import { ThemeProvider } from '../../plenar/ThemeProvider';
 import { useStore } from '../../store/useStore';
-import { Error as ErrorView } from '../../ui/components/ErrorView';
+import { ErrorView } from '../../ui/components/ErrorView';
 import { Loader } from '../../ui/components/Loader';
 import { NotLoaded } from '../../ui/components/NotLoaded';
 import { PageLoader } from '../../ui/components/PageLoader';

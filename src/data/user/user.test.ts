@@ -12,11 +12,11 @@ import { Http } from '../../core/http/Http';
 import { createMemoryStorageProvider } from '../../core/storage/providers';
 import { contentReducer } from '../content/reducer';
 import type { ContentItem } from '../content/types';
-import { accountActionCreators } from './account/actions';
+import { AccountActions } from './account/actions';
 import { accountReducer } from './account/reducer';
 import { accountSagas } from './account/sagas';
 import { partitionsReducer } from './partitions/reducer';
-import { userProfileActionCreators as Profiles } from './profiles/actions';
+import { UserProfileActions as Profiles } from './profiles/actions';
 import { userProfileReducer } from './profiles/reducer';
 import { userProfileSagas } from './profiles/sagas';
 import { WatchlistActions } from './watchlist/actions';
@@ -136,7 +136,7 @@ describe('the account', () => {
   test('preferences change by the fields sent, and stay after a failure', async () => {
     const app = start({ status: 204 }, { status: 503 });
     const save = (audioLanguage: string) =>
-      accountActionCreators.updateUserPreferencesRequest({ audioLanguage, callback });
+      AccountActions.updateUserPreferencesRequest({ audioLanguage, callback });
     const callback = vi.fn();
     app.dispatch(save('fr_FR'));
     await settled();
@@ -155,7 +155,7 @@ describe('the account', () => {
     const callback = vi.fn();
     const request = { pin: '1', status: 'RESTRICTED', tokens: { authToken: 'a' } } as const;
     for (let time = 0; time < 3; time += 1) {
-      app.dispatch(accountActionCreators.updateParentalControlRequest({ ...request, callback }));
+      app.dispatch(AccountActions.updateParentalControlRequest({ ...request, callback }));
       await settled();
     }
     expect(callback.mock.calls).toEqual([

@@ -1,6 +1,6 @@
 import { Platform } from '../../core/platform/Platform';
 import { $realm } from '../../core/realm';
-import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
+import { AccountActions } from '../../data/user/account/actions';
 import type { AccountPreferences } from '../../data/user/account/types';
 import { i18nLanguages } from '../../i18n/languages';
 import { languageToLocaleString, localeToLanguageString } from '../../i18n/locale';

@@ -5,7 +5,7 @@ import { $translation } from '../../i18n/translationService';
 import { goBack } from '../../navigation/navigationService';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';
-import { Error as ErrorView } from '../../ui/components/ErrorView';
+import { ErrorView } from '../../ui/components/ErrorView';
 import { ItemPicture } from './ItemPicture';
 
 /** Errors without words of their own get the usual ones. */

@@ -24,7 +24,7 @@ import { Styles } from '../../theme/styles';
 import { PLAYLIST_PAGE_ID } from '../../theme/testIds';
 import { theme } from '../../theme/theme';
 import { Button } from '../../ui/components/button/Button';
-import { Error as ErrorView } from '../../ui/components/ErrorView';
+import { ErrorView } from '../../ui/components/ErrorView';
 import { LinearGradient } from '../../ui/components/LinearGradient';
 import { NotLoaded } from '../../ui/components/NotLoaded';
 import { PageLoader } from '../../ui/components/PageLoader';

@@ -7,7 +7,7 @@ import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { openDefaultSection } from '../../navigation/openDefaultSection';
 import { getStore } from '../../store';
 import { GENERIC_ERROR_TEST_ID, GENERIC_TEST_ID } from '../../theme/testIds';
-import { Error as ErrorView } from '../../ui/components/ErrorView';
+import { ErrorView } from '../../ui/components/ErrorView';
 import { LoadingCard } from '../../ui/components/LoadingCard';
 import { NotLoaded } from '../../ui/components/NotLoaded';
 import { PageLoader } from '../../ui/components/PageLoader';

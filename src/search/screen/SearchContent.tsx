@@ -22,7 +22,7 @@ import type { CardPress } from '../../rows/VideoList';
 import type { RootState } from '../../store/rootReducers';
 import { em } from '../../theme/em';
 import { Styles } from '../../theme/styles';
-import { Error as ErrorView } from '../../ui/components/ErrorView';
+import { ErrorView } from '../../ui/components/ErrorView';
 import { Loader } from '../../ui/components/Loader';
 import { SEARCH_CONTAINER_BLANK_SPACE_HEIGHT } from './constants';
 import { getDefaultSection } from './getDefaultSection';

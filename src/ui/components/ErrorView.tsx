@@ -121,7 +121,7 @@ const Buttons = ({ buttons, isSilent }: ButtonsProps) =>
   ));
 
 /** In place of a page's content: what is missing or went wrong, and what the viewer can do. */
-function ErrorView({
+export function ErrorView({
   title,
   translatedTitle,
   subtitle,
@@ -209,8 +209,6 @@ function ErrorView({
     </View>
   );
 }
-
-export { ErrorView as Error };
 
 const styles = StyleSheet.create({
   panel: {

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
 import { tryAgain } from '../../device/tryAgain';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
-import { Error as ErrorView } from './ErrorView';
+import { ErrorView } from './ErrorView';
 
 type Props = Omit<ComponentProps<typeof ErrorView>, 'title' | 'subtitle' | 'buttons'> & {
   onRetry: () => void;

@@ -11,7 +11,7 @@ import { Platform } from '../../core/platform/Platform';
 import { useRealmSettings } from '../../core/realm/settingsContext';
 import type { RealmLanguage } from '../../core/realm/types';
 import { $authentication } from '../../core/session';
-import { accountActionCreators as AccountActions } from '../../data/user/account/actions';
+import { AccountActions } from '../../data/user/account/actions';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
 import { spell } from '../../focus/textToSpeech';

@@ -117,8 +117,6 @@ export function LoginPage({ onForgotPassword, shouldTakeFocus = true }: Props) {
   );
 }
 
-export { LoginPage as Login };
-
 const styles = StyleSheet.create({
   button: { width: Styles.LARGE_BUTTON_WIDTH, marginBottom: Styles.GUTTER_SMALL },
 });

@@ -28,7 +28,7 @@ import { ThemeProvider, useTheme } from '../../../plenar/ThemeProvider';
 import { useStore } from '../../../store/useStore';
 import { isLowResolution } from '../../../theme/em';
 import { Styles } from '../../../theme/styles';
-import { Error as ErrorView } from '../../../ui/components/ErrorView';
+import { ErrorView } from '../../../ui/components/ErrorView';
 import { LoadingCard } from '../../../ui/components/LoadingCard';
 import { ComposedPageContext } from '../../page/ComposedPageContext';
 import { theme } from '../../page/composedTheme';

@@ -85,4 +85,4 @@ class OneTrust implements ConsentService {
   getConsentString = async () => getConsentStrings();
 }
 
-export const OneTrustProvider = new OneTrust();
+export const WebTvProvider = new OneTrust();

@@ -46,7 +46,7 @@ type ParentalControlRequest = {
   callback: (isDone: boolean, tokens: ParentalControlTokens, isRefused: boolean) => void;
 };
 
-export const accountActionCreators = {
+export const AccountActions = {
   deleteAccountRequest: (payload: { callback?: Done }) =>
     createAction(Types.DELETE_ACCOUNT_REQUEST, payload),
   deleteAccountSuccess: () => createAction(Types.DELETE_ACCOUNT_SUCCESS),
@@ -81,6 +81,4 @@ export const accountActionCreators = {
     createAction(Types.UNLINK_PROVIDER_FAILURE, payload),
 };
 
-export type AccountAction = ReturnType<
-  (typeof accountActionCreators)[keyof typeof accountActionCreators]
->;
+export type AccountAction = ReturnType<(typeof AccountActions)[keyof typeof AccountActions]>;

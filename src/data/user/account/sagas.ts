@@ -2,7 +2,7 @@ import { call, put, takeEvery } from 'redux-saga/effects';
 import { isRefusal } from '../../../core/http/answers';
 import { guarded, runCallback } from '../../core/sagaGuard';
 import type { AccountHolder } from '../accountHolder';
-import { accountActionCreators as Actions, AccountActionTypes as Types } from './actions';
+import { AccountActions as Actions, AccountActionTypes as Types } from './actions';
 import { AccountApi } from './api';
 import type { AccountPreferences } from './types';
 

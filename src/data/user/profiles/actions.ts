@@ -57,7 +57,7 @@ type SetPinPayload = {
   callback?: (pin: string | undefined, isSet: boolean) => void;
 };
 
-export const userProfileActionCreators = {
+export const UserProfileActions = {
   createProfileRequest: (payload: CreateProfilePayload) =>
     createAction(Types.CREATE_PROFILE_REQUEST, payload),
   createProfileSuccess: (payload: UserProfile) =>
@@ -110,5 +110,5 @@ export const userProfileActionCreators = {
 };
 
 export type UserProfileAction = ReturnType<
-  (typeof userProfileActionCreators)[keyof typeof userProfileActionCreators]
+  (typeof UserProfileActions)[keyof typeof UserProfileActions]
 >;

@@ -1,7 +1,7 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
 import { failureFields } from '../../../core/http/answers';
 import { guarded, runCallback } from '../../core/sagaGuard';
-import { userProfileActionCreators as Actions, UserProfileActionTypes as Types } from './actions';
+import { UserProfileActions as Actions, UserProfileActionTypes as Types } from './actions';
 import { UserProfileApi } from './api';
 import { normaliseProfileListData } from './transformers';
 import { type ProfileListAnswer, type UserProfile, UserProfileCategory } from './types';

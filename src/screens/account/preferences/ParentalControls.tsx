@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { $authentication } from '../../../core/session';
 import { Overlays, PinOverlayMode } from '../../../data/overlay/model';
-import { accountActionCreators as AccountActions } from '../../../data/user/account/actions';
+import { AccountActions } from '../../../data/user/account/actions';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { currentFocusKeyRef } from '../../../focus/state';
 import { BUTTON_LABELS, TTS_LABELS } from '../../../i18n/labelKeys';

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Platform } from '../../../core/platform/Platform';
-import { userProfileActionCreators as UserProfileActions } from '../../../data/user/profiles/actions';
+import { UserProfileActions } from '../../../data/user/profiles/actions';
 import { FocusContainer } from '../../../focus/FocusContainer';
 import { FocusGuide } from '../../../focus/FocusGuide';
 import { ScreenContainer } from '../../../focus/ScreenContainer';

@@ -3,7 +3,7 @@ import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { $authentication } from '../../../core/session';
 import { Overlays, PinOverlayMode } from '../../../data/overlay/model';
-import { userProfileActionCreators as UserProfileActions } from '../../../data/user/profiles/actions';
+import { UserProfileActions } from '../../../data/user/profiles/actions';
 import {
   type UserProfile,
   UserProfileFlow,

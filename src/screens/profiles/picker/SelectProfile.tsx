@@ -7,7 +7,7 @@ import { useRealmSettings } from '../../../core/realm/settingsContext';
 import { $authentication } from '../../../core/session';
 import { isEqual } from '../../../core/values';
 import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
-import { userProfileActionCreators as UserProfileActions } from '../../../data/user/profiles/actions';
+import { UserProfileActions } from '../../../data/user/profiles/actions';
 import { editProfileActions } from '../../../data/user/profiles/editProfileActions';
 import { UserProfileSelector } from '../../../data/user/profiles/selectors';
 import type { UserProfile, UserProfileSliceState } from '../../../data/user/profiles/types';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ERROR_TITLE_LABELS, Overlays, PinOverlayMode } from '../../../data/overlay/model';
-import { userProfileActionCreators as UserProfileActions } from '../../../data/user/profiles/actions';
+import { UserProfileActions } from '../../../data/user/profiles/actions';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { getStore } from '../../../store';
 import { useOverlay } from '../../../ui/overlays/OverlayContext';

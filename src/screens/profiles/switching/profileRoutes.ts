@@ -1,4 +1,4 @@
-import { userProfileActionCreators as UserProfileActions } from '../../../data/user/profiles/actions';
+import { UserProfileActions } from '../../../data/user/profiles/actions';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { screenFocusKeys } from '../../../focus/state';
 import { profileChangeReloadHandler } from '../../../navigation/navigationHelpers';

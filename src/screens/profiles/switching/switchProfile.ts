@@ -2,8 +2,8 @@ import { reloadApp } from '../../../core/platform/platformHelpers';
 import { $authentication } from '../../../core/session';
 import { $storage } from '../../../core/storage';
 import { StorageKeys } from '../../../core/storage/types';
-import { accountActionCreators as AccountActions } from '../../../data/user/account/actions';
-import { userProfileActionCreators as UserProfileActions } from '../../../data/user/profiles/actions';
+import { AccountActions } from '../../../data/user/account/actions';
+import { UserProfileActions } from '../../../data/user/profiles/actions';
 import {
   UserProfileCategory,
   UserProfilePinProtection,

@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 import { failureFields } from '../../../../core/http/answers';
-import { accountActionCreators } from '../../../../data/user/account/actions';
+import { AccountActions } from '../../../../data/user/account/actions';
 import { AccountApi } from '../../../../data/user/account/api';
 import { MissingInformationThunks } from '../authentication/missingInformation';
 
@@ -8,16 +8,14 @@ import { MissingInformationThunks } from '../authentication/missingInformation';
 export const AccountThunks = {
   ...MissingInformationThunks,
   unlink: (provider: string) => async (dispatch: Dispatch) => {
-    dispatch(accountActionCreators.unlinkProviderRequest());
+    dispatch(AccountActions.unlinkProviderRequest());
     try {
       await AccountApi.unlinkProvider(provider);
-      dispatch(accountActionCreators.unlinkProviderSuccess(provider));
+      dispatch(AccountActions.unlinkProviderSuccess(provider));
     } catch (error) {
       console.debug('>>>zop-brevan:account:thunk:unlink:err', error);
-      dispatch(accountActionCreators.unlinkProviderFailure(failureFields(error)));
+      dispatch(AccountActions.unlinkProviderFailure(failureFields(error)));
       throw error;
     }
   },
 };
-
-export const AccountActions = { ...accountActionCreators, ...AccountThunks };

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { DependencyManager, type Services } from '../../../../core/DependencyManager';
 import { Http } from '../../../../core/http/Http';
 import { createMemoryStorageProvider } from '../../../../core/storage/providers';
-import { AccountActions } from '../account';
+import { AccountThunks } from '../account';
 import { AuthenticationActions, AuthenticationSelectors } from '.';
 import { FlowId } from './enums';
 
@@ -104,11 +104,11 @@ test('a flow without a password fails before anything is sent', async () => {
 test('missing information opens a flow only when some is missing', async () => {
   const dispatch = vi.fn();
   start({ signUpFields: [], consentFields: [] });
-  expect(await AccountActions.getMissingInformation()(dispatch)).toEqual({});
+  expect(await AccountThunks.getMissingInformation()(dispatch)).toEqual({});
   expect(dispatch).not.toHaveBeenCalled();
 
   start({ signUpFields: [], consentFields: [{ fieldName: 'terms' }] });
-  await AccountActions.getMissingInformation()(dispatch);
+  await AccountThunks.getMissingInformation()(dispatch);
   expect(dispatch.mock.calls[0]?.[0]).toMatchObject({
     type: '[Authentication] CREATE_FLOW',
     payload: { flowId: 'missingInformation', config: { withConsent: true } },
@@ -118,7 +118,7 @@ test('missing information opens a flow only when some is missing', async () => {
 test('given information goes to the account and to the consents; silence is a failure', async () => {
   const consents = [{ fieldName: 'TERMS_AND_CONDITIONS', value: true }];
   const state = stateOf(FlowId.MISSING_INFORMATION, { firstName: 'Ann' }, consents);
-  const update = () => AccountActions.updateMissingInformation()(vi.fn(), () => state);
+  const update = () => AccountThunks.updateMissingInformation()(vi.fn(), () => state);
   const sent = start();
   expect(await update()).toHaveLength(2);
   expect(sent).toMatchObject([
@@ -138,6 +138,6 @@ test('given information goes to the account and to the consents; silence is a fa
 
 test('a store that keeps no flows has nothing to send', async () => {
   const sent = start();
-  expect(await AccountActions.updateMissingInformation()(vi.fn(), () => ({}))).toEqual([]);
+  expect(await AccountThunks.updateMissingInformation()(vi.fn(), () => ({}))).toEqual([]);
   expect(sent).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 import { failureFields } from '../../../../core/http/answers';
-import { userProfileActionCreators } from '../../../../data/user/profiles/actions';
+import { UserProfileActions } from '../../../../data/user/profiles/actions';
 import { UserProfileApi } from '../../../../data/user/profiles/api';
 import { normaliseProfileListData } from '../../../../data/user/profiles/transformers';
 
@@ -12,10 +12,10 @@ export const UserProfileThunks = {
   fetchUserProfileList: () => async (dispatch: Dispatch) => {
     try {
       const list = normaliseProfileListData(await UserProfileApi.getProfileList());
-      return dispatch(userProfileActionCreators.fetchProfileListSuccess(list));
+      return dispatch(UserProfileActions.fetchProfileListSuccess(list));
     } catch (error) {
       logFailure('fetchUserProfileList', error);
-      dispatch(userProfileActionCreators.fetchProfileListFailure(failureFields(error)));
+      dispatch(UserProfileActions.fetchProfileListFailure(failureFields(error)));
       throw error;
     }
   },
@@ -23,14 +23,12 @@ export const UserProfileThunks = {
     try {
       const { authToken } = await UserProfileApi.switchProfile(request);
       if (!authToken) throw new Error('The switch brought no token');
-      dispatch(userProfileActionCreators.switchProfileSuccess(request));
+      dispatch(UserProfileActions.switchProfileSuccess(request));
       return authToken;
     } catch (error) {
       logFailure('switchUserProfile', error);
-      dispatch(userProfileActionCreators.switchProfileFailure(failureFields(error)));
+      dispatch(UserProfileActions.switchProfileFailure(failureFields(error)));
       throw error;
     }
   },
 };
-
-export const UserProfileActions = { ...userProfileActionCreators, ...UserProfileThunks };
