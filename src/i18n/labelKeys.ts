@@ -235,6 +235,32 @@ export const ALERTS = {
   NAME_TOO_LONG: 'nameTooLongErrorMessage',
 } as const;
 
+/** Label keys of the titles that alerts, error views and the player show. */
+export const ERROR_TITLE_LABELS = {
+  AUTHENTICATION_ERROR: 'authenticationError',
+  DEFAULT_ERROR_MESSAGE: 'sorrySomethingWentWrong',
+  ERROR_ACCESSING_VIDEO: 'errorAccessingVideo',
+  EVENT_NOT_AVAILABLE_IN_TERRITORY: 'eventNotAvailableInTerritory',
+  NO_CONTENT_AVAILABLE: 'noContentAvailable',
+  NO_RESULTS: 'noResults',
+  WATCHING_VIDEO_ON_ANOTHER_DEVICE: 'watchingVideoOnAnotherDevice',
+} as const;
+
+/** Label keys of the lines below those titles. */
+export const ERROR_DESCRIPTION_LABELS = {
+  CONTENT_NOT_AVAILABLE: 'contentNotAvailable',
+  DEFAULT_ERROR_MESSAGE: 'errorOccurredPleaseTryAgain',
+  ERROR: 'error',
+  NO_RESULTS_SUBTITLE: 'noResultsSubtitle',
+  OFFLINE: 'unfortunatelyYouAreOffline',
+  PAGE_NOT_LOADED: 'appleTvErrorMessage',
+  PLEASE_TRY_AGAIN_VIDEO_ERROR: 'pleaseTryAgainVideoError',
+  REFRESH_PAGE_NO_AUTH_CODE: 'refreshPageNoAuthCode',
+  TO_WATCH_HERE_CLOSE_OTHER_SESSIONS: 'toWatchHereCloseOtherSessions',
+  UNIQUE_ERROR_ID: 'uniqueErrorId',
+  YOU_ARE_NOT_ALLOWED: 'youreNotAllowedVideoForbidden',
+} as const;
+
 export const EPG_NOW_AND_NEXT_LABELS = {
   NEXT: 'next',
   NOW: 'now',

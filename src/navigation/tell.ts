@@ -1,7 +1,11 @@
 import { $authentication } from '../core/session';
-import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../data/overlay/model';
 import { getNetworkState } from '../device/network';
-import { ALERTS, BUTTON_LABELS } from '../i18n/labelKeys';
+import {
+  ALERTS,
+  BUTTON_LABELS,
+  ERROR_DESCRIPTION_LABELS,
+  ERROR_TITLE_LABELS,
+} from '../i18n/labelKeys';
 import { type AlertParams, showAlert } from './showAlert';
 
 type Closing = Pick<AlertParams, 'onClose'> & { onPress?: () => void };

@@ -1,10 +1,5 @@
-import {
-  ERROR_CODES,
-  ERROR_DESCRIPTION_LABELS,
-  ERROR_TITLE_LABELS,
-  type OverlayRoute,
-  Overlays,
-} from '../data/overlay/model';
+import { ERROR_CODES, type OverlayRoute, Overlays } from '../data/overlay/model';
+import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../i18n/labelKeys';
 import { getStore } from '.';
 
 /** Panels that cover the subtitles' place, so that the player has no need to lift them. */

@@ -37,29 +37,3 @@ export enum ERROR_CODES {
   CONFLICT = 6,
   GEO_CONFLICT = 7,
 }
-
-/** Label keys of the titles that alerts, error views and the player show. */
-export const ERROR_TITLE_LABELS = {
-  AUTHENTICATION_ERROR: 'authenticationError',
-  DEFAULT_ERROR_MESSAGE: 'sorrySomethingWentWrong',
-  ERROR_ACCESSING_VIDEO: 'errorAccessingVideo',
-  EVENT_NOT_AVAILABLE_IN_TERRITORY: 'eventNotAvailableInTerritory',
-  NO_CONTENT_AVAILABLE: 'noContentAvailable',
-  NO_RESULTS: 'noResults',
-  WATCHING_VIDEO_ON_ANOTHER_DEVICE: 'watchingVideoOnAnotherDevice',
-} as const;
-
-/** Label keys of the lines below those titles. */
-export const ERROR_DESCRIPTION_LABELS = {
-  APPLE_TV_ERROR_MESSAGE: 'appleTvErrorMessage',
-  CONTENT_NOT_AVAILABLE: 'contentNotAvailable',
-  DEFAULT_ERROR_MESSAGE: 'errorOccurredPleaseTryAgain',
-  ERROR: 'error',
-  NO_RESULTS_SUBTITLE: 'noResultsSubtitle',
-  OFFLINE: 'unfortunatelyYouAreOffline',
-  PLEASE_TRY_AGAIN_VIDEO_ERROR: 'pleaseTryAgainVideoError',
-  REFRESH_PAGE_NO_AUTH_CODE: 'refreshPageNoAuthCode',
-  TO_WATCH_HERE_CLOSE_OTHER_SESSIONS: 'toWatchHereCloseOtherSessions',
-  UNIQUE_ERROR_ID: 'uniqueErrorId',
-  YOU_ARE_NOT_ALLOWED: 'youreNotAllowedVideoForbidden',
-} as const;

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
-import { BUTTON_LABELS } from '../../i18n/labelKeys';
+import { BUTTON_LABELS, ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../i18n/labelKeys';
 import { $translation } from '../../i18n/translationService';
 import { goBack } from '../../navigation/navigationService';
 import { Styles } from '../../theme/styles';

@@ -6,10 +6,9 @@ import { useRealmSettings } from '../../core/realm/settingsContext';
 import { $authentication } from '../../core/session';
 import { ViewType } from '../../data/content/enums';
 import type { ContentItem, Id } from '../../data/content/types';
-import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
 import { FocusGuide } from '../../focus/FocusGuide';
 import { FocusKeys } from '../../focus/focusKeys';
-import { BUTTON_LABELS } from '../../i18n/labelKeys';
+import { BUTTON_LABELS, ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../i18n/labelKeys';
 import { navigate } from '../../navigation/navigationService';
 import {
   type AdConfig,

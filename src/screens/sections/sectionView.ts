@@ -1,6 +1,6 @@
 import { ContentSection } from '../../data/content/enums';
 import type { SectionState } from '../../data/content/types';
-import { ERROR_TITLE_LABELS } from '../../data/overlay/model';
+import { ERROR_TITLE_LABELS } from '../../i18n/labelKeys';
 
 type SectionView = 'loader' | 'content' | 'noContent' | 'loadError';
 

@@ -4,7 +4,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Platform } from '../../core/platform/Platform';
 import { MenuSelectors } from '../../data/content/menu/selectors';
 import { ContentSelectors } from '../../data/content/selectors';
-import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
 import { getSearchFilterType } from '../../data/search/hosted/buckets';
 import { getRealmFacetFilters, getSearchFilters } from '../../data/search/hosted/filters';
 import { PopularActions, type PopularType, PopularTypes } from '../../data/search/popularActions';
@@ -12,7 +11,12 @@ import { LegacySearchActions } from '../../data/search/searchActions';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys } from '../../focus/focusKeys';
 import { useFocusScroll } from '../../focus/useFocusScroll';
-import { BUTTON_LABELS, TRANSLATION_LABELS } from '../../i18n/labelKeys';
+import {
+  BUTTON_LABELS,
+  ERROR_DESCRIPTION_LABELS,
+  ERROR_TITLE_LABELS,
+  TRANSLATION_LABELS,
+} from '../../i18n/labelKeys';
 import { useIsRTL } from '../../i18n/RTLContext';
 import { useTranslate } from '../../i18n/TranslationContext';
 import { navigate } from '../../navigation/navigationService';

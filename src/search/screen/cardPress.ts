@@ -9,8 +9,11 @@ import {
   isContentVodSeries,
 } from '../../data/content/predicates';
 import type { ContentItem } from '../../data/content/types';
-import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
-import { TRANSLATION_LABELS } from '../../i18n/labelKeys';
+import {
+  ERROR_DESCRIPTION_LABELS,
+  ERROR_TITLE_LABELS,
+  TRANSLATION_LABELS,
+} from '../../i18n/labelKeys';
 import { navigate } from '../../navigation/navigationService';
 import { openPlaylist } from '../../navigation/openPlaylist';
 import { openFirstSeason, playVideoHandler } from '../../navigation/playbackFlow';

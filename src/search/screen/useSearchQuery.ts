@@ -7,9 +7,9 @@ import { removeProtectedData } from '../../analytics/removeProtectedData';
 import { sendError } from '../../core/log/crashReporting';
 import { Platform } from '../../core/platform/Platform';
 import { delay } from '../../core/platform/platformHelpers';
-import { ERROR_TITLE_LABELS } from '../../data/overlay/model';
 import { getRealmFacetFilters, getSearchFilters } from '../../data/search/hosted/filters';
 import { LegacySearchActions } from '../../data/search/searchActions';
+import { ERROR_TITLE_LABELS } from '../../i18n/labelKeys';
 import { useKeyboardOverlay } from '../../keyboard/contexts';
 import { tell } from '../../navigation/tell';
 import {

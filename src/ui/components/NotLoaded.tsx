@@ -1,7 +1,6 @@
 import type { ComponentProps } from 'react';
-import { ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../data/overlay/model';
 import { tryAgain } from '../../device/tryAgain';
-import { BUTTON_LABELS } from '../../i18n/labelKeys';
+import { BUTTON_LABELS, ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../i18n/labelKeys';
 import { ErrorView } from './ErrorView';
 
 type Props = Omit<ComponentProps<typeof ErrorView>, 'title' | 'subtitle' | 'buttons'> & {
@@ -17,7 +16,7 @@ export const NotLoaded = ({ onRetry, focusKey, ...others }: Props) => (
   <ErrorView
     {...others}
     title={ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE}
-    subtitle={ERROR_DESCRIPTION_LABELS.APPLE_TV_ERROR_MESSAGE}
+    subtitle={ERROR_DESCRIPTION_LABELS.PAGE_NOT_LOADED}
     buttons={[{ text: BUTTON_LABELS.TRY_AGAIN, focusKey, onPress: () => tryAgain(onRetry) }]}
   />
 );

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ERROR_DESCRIPTION_LABELS } from '../../data/overlay/model';
 import { FocusKeys } from '../../focus/focusKeys';
-import { ALERTS } from '../../i18n/labelKeys';
+import { ALERTS, ERROR_DESCRIPTION_LABELS } from '../../i18n/labelKeys';
 import { useTranslate } from '../../i18n/TranslationContext';
 import { Styles } from '../../theme/styles';
 import { theme } from '../../theme/theme';

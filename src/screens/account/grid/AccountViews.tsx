@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { noop } from '../../../core/values';
-import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
+import { ERROR_TITLE_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Styles } from '../../../theme/styles';
 import { theme } from '../../../theme/theme';

@@ -1,11 +1,11 @@
 import { memo, type ReactElement, type ReactNode, useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { ERROR_DESCRIPTION_LABELS } from '../../../data/overlay/model';
 import type { PartitionOption, PartitionType } from '../../../data/user/partitions/types';
 import { FlatListWebCompatible } from '../../../focus/FlatListWebCompatible';
 import { FocusGuide } from '../../../focus/FocusGuide';
 import { FocusKeys } from '../../../focus/focusKeys';
 import { useFocusScroll } from '../../../focus/useFocusScroll';
+import { ERROR_DESCRIPTION_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Loader } from '../../../ui/components/Loader';
 import { NotLoaded } from '../../../ui/components/NotLoaded';

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EContentType } from '../../../data/content/enums';
-import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
 import { WatchlistActions } from '../../../data/user/watchlist/actions';
 import { isUnanswered } from '../../../data/user/watchlist/selectors';
 import type { WatchlistRecord } from '../../../data/user/watchlist/types';
 import { FocusKeys } from '../../../focus/focusKeys';
+import { ERROR_TITLE_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { navigate } from '../../../navigation/navigationService';
 import { ROUTE_NAMES } from '../../../navigation/routeConstants';

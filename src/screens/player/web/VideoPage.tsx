@@ -5,7 +5,6 @@ import { connect } from 'react-redux';
 import { ComposedVideoPage } from '../../../composed/screens/ComposedVideoPage';
 import { captureMessage } from '../../../core/log/crashReporting';
 import type { ContentItem, Id } from '../../../data/content/types';
-import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
 import {
   canTryAgain,
   getAdjacentVideos,
@@ -18,6 +17,7 @@ import { BackPressComponent } from '../../../focus/BackPressComponent';
 import { HoldFocus } from '../../../focus/HoldFocus';
 import { ScreenContainer } from '../../../focus/ScreenContainer';
 import { TextToSpeech } from '../../../focus/textToSpeech';
+import { ERROR_TITLE_LABELS } from '../../../i18n/labelKeys';
 import { translate } from '../../../i18n/translationService';
 import { pubnubChannels } from '../../../live/channels';
 import { WebSocketManager } from '../../../live/WebSocketManager';

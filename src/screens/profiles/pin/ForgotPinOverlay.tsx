@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ERROR_TITLE_LABELS } from '../../../data/overlay/model';
 import { FocusKeys } from '../../../focus/focusKeys';
-import { ALERTS, TTS_LABELS } from '../../../i18n/labelKeys';
+import { ALERTS, ERROR_TITLE_LABELS, TTS_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { Styles } from '../../../theme/styles';
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { ERROR_TITLE_LABELS, Overlays, PinOverlayMode } from '../../../data/overlay/model';
+import { Overlays, PinOverlayMode } from '../../../data/overlay/model';
 import { UserProfileActions } from '../../../data/user/profiles/actions';
+import { ERROR_TITLE_LABELS } from '../../../i18n/labelKeys';
 import { useTranslate } from '../../../i18n/TranslationContext';
 import { getStore } from '../../../store';
 import { useOverlay } from '../../../ui/overlays/OverlayContext';
