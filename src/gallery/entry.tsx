@@ -2,7 +2,7 @@ import { type ComponentType, useState } from 'react';
 import { AppRegistry, FlatList, ScrollView, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { Overlay } from '../app/overlays/Overlay';
-import { DM } from '../app/startup/dependencyManager';
+import { appServices } from '../app/startup/appServices';
 import { configureStore } from '../app/store/configureStore';
 import { DependencyManager } from '../core/DependencyManager';
 import { $realm } from '../core/realm';
@@ -80,7 +80,7 @@ function Gallery() {
   );
 }
 
-DependencyManager.init(DM);
+DependencyManager.init(appServices);
 const store = configureStore();
 $translation.applyFallback(builtInTranslations);
 /** A tenant with a choice of languages. */

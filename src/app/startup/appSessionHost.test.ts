@@ -22,7 +22,7 @@ beforeAll(async () => {
   vi.resetModules();
   const { connectSession } = await import('./appSessionHost');
   const { configureStore } = await import('../store/configureStore');
-  const { DM } = await import('./dependencyManager');
+  const { appServices } = await import('./appServices');
   const { DependencyManager } = await import('../../core/DependencyManager');
   const { navigatorRef } = await import('../../navigation/navigatorRef');
   const { usePlatformIntegrations } = await import('../../core/platform/integrations');
@@ -30,7 +30,7 @@ beforeAll(async () => {
   ({ $authentication } = await import('../../core/session'));
   setHostLinks = (deepLink) => usePlatformIntegrations({ deepLink });
   await $storage.set('realm', 'zop.parvel');
-  DependencyManager.init(DM);
+  DependencyManager.init(appServices);
   store = configureStore();
   connectSession();
   navigatorRef.current = {

@@ -36,8 +36,8 @@ import { STACK_NAMES } from '../../navigation/routeConstants';
 import type { AppStore } from '../../store';
 import { injectGeneratorSaga } from '../../store/injectors';
 import { updateTheme } from '../../theme/theme';
+import { appServices } from './appServices';
 import { connectSession } from './appSessionHost';
-import { DM } from './dependencyManager';
 import { dispatchInitialisationActions, requestSessionData } from './initialisationActions';
 import { getInitialisationData, type InitialisationData } from './initialisationData';
 import { getTarget } from './landing';
@@ -205,7 +205,7 @@ async function restoreCaptionStyle({ store }: Options) {
 /** Everything between the first frame and the first screen; whatever fails, it goes on to the end. */
 export async function runInitialisation(options: Options): Promise<void> {
   const { store, update } = options;
-  DependencyManager.init(DM);
+  DependencyManager.init(appServices);
   connectSession();
   await $storage.set(StorageKeys.API_KEY, getApiKey());
   await $storage.set(StorageKeys.REALM, builtInRealmSettings.realm);

@@ -6,7 +6,7 @@ import { $storage } from '../../core/storage';
 import { $translation } from '../../i18n/translationService';
 
 /** The app's services by the names under which the data layer asks for them. */
-export const DM = {
+export const appServices = {
   httpService: $http,
   storageService: $storage,
   translationService: $translation,
