@@ -1,8 +1,15 @@
 import { union, uniqBy } from '../../core/dataUtils';
 import { ContentDownloadPermissions } from '../enums';
-import { failed, loaded, loadingFirstPage, loadingNextPage, noPagedRecords } from '../pagedRecords';
-import { type EpisodeFavourite, type SeasonAction, SeasonActionTypes as Types } from './actions';
+import { type SeasonAction, SeasonActionTypes as Types } from './actions';
 import type { Episode, Season, SeasonState } from './types';
+
+const initialState: SeasonState = {
+  isFetching: false,
+  isFetchingNext: false,
+  error: false,
+  data: {},
+  ids: [],
+};
 
 const withDownloadFlag = (episode: Episode): Episode => ({
   ...episode,
@@ -11,46 +18,32 @@ const withDownloadFlag = (episode: Episode): Episode => ({
     episode.contentDownload?.permission === ContentDownloadPermissions.ALLOWED,
 });
 
-const SeasonTransformers = {
-  normalize(season: Season, state: SeasonState, isNextPage: boolean) {
-    const stored = isNextPage ? state.data[season.id] : undefined;
-    const episodes = uniqBy([...(stored?.episodes ?? []), ...(season.episodes ?? [])], 'id');
-    return {
-      ids: union(state.ids, [season.id]),
-      data: {
-        ...state.data,
-        [season.id]: { ...stored, ...season, episodes: episodes.map(withDownloadFlag) },
-      },
-    };
-  },
-};
-
-function setFavourite(state: SeasonState, { id, favourite, collectionId }: EpisodeFavourite) {
-  const season = state.data[collectionId];
-  if (!season?.episodes?.some((episode) => episode.id === id)) return state;
-  const episodes = season.episodes.map((episode) =>
-    episode.id === id ? { ...episode, favourite } : episode,
-  );
-  return { ...state, data: { ...state.data, [collectionId]: { ...season, episodes } } };
+/** The episodes of a further page go behind those that the season has. */
+function storeSeason(state: SeasonState, season: Season, stored?: Season): SeasonState {
+  const episodes = uniqBy([...(stored?.episodes ?? []), ...(season.episodes ?? [])], 'id');
+  const record = { ...stored, ...season, episodes: episodes.map(withDownloadFlag) };
+  return {
+    ...initialState,
+    ids: union(state.ids, [season.id]),
+    data: { ...state.data, [season.id]: record },
+  };
 }
 
 export function seasonReducer(
-  state: SeasonState = noPagedRecords,
+  state: SeasonState = initialState,
   action: SeasonAction,
 ): SeasonState {
   switch (action.type) {
     case Types.FETCH_REQUEST:
-      return { ...state, ...loadingFirstPage };
+      return { ...state, isFetching: true, isFetchingNext: false, error: false };
     case Types.FETCH_NEXT_REQUEST:
-      return { ...state, ...loadingNextPage };
+      return { ...state, isFetching: false, isFetchingNext: true, error: false };
     case Types.FETCH_SUCCESS:
-      return { ...SeasonTransformers.normalize(action.payload, state, false), ...loaded };
+      return storeSeason(state, action.payload);
     case Types.FETCH_NEXT_SUCCESS:
-      return { ...SeasonTransformers.normalize(action.payload, state, true), ...loaded };
+      return storeSeason(state, action.payload, state.data[action.payload.id]);
     case Types.FETCH_FAILURE:
-      return { ...state, ...failed };
-    case Types.FAVOURITE_SEASON_SUCCESS:
-      return setFavourite(state, action.payload);
+      return { ...state, isFetching: false, isFetchingNext: false, error: true };
     default:
       return state;
   }

@@ -1,4 +1,6 @@
-import { selectRecord } from '../pagedRecords';
-import type { Season } from './types';
+import type { Season, SeasonState } from './types';
 
-export const SeasonSelectors = { getSeasonById: selectRecord<'season', Season>('season') };
+const getSeasonById = (state: { season: SeasonState }, id: string | number): Season | undefined =>
+  state.season.data[id];
+
+export const SeasonSelectors = { getSeasonById };

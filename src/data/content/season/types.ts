@@ -1,4 +1,3 @@
-import type { PagedRecords } from '../pagedRecords';
 import type { ContentItem, Paging } from '../types';
 
 export type Episode = ContentItem & { isDownloadable?: boolean };
@@ -11,4 +10,11 @@ export type Season = {
   [other: string]: unknown;
 };
 
-export type SeasonState = PagedRecords<Season>;
+export type SeasonState = {
+  isFetching: boolean;
+  isFetchingNext: boolean;
+  error: boolean;
+  data: Record<string, Season>;
+  /** In the order they were first stored. */
+  ids: (string | number)[];
+};

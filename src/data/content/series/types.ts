@@ -1,4 +1,3 @@
-import type { PagedRecords } from '../pagedRecords';
 import type { Paging } from '../types';
 
 export type SeasonSummary = {
@@ -20,11 +19,3 @@ export type AdjacentSeasons = {
   precedingSeasons?: SeasonSummary[];
   followingSeasons?: SeasonSummary[];
 };
-
-/** The attributes of a composed page's series element. */
-export type SeriesElement = {
-  id: string | number;
-  seasons: { items: SeasonSummary[]; paging?: Paging };
-};
-
-export type SeriesState = PagedRecords<Series>;

@@ -1,4 +1,0 @@
-import { selectRecord } from '../pagedRecords';
-import type { Series } from './types';
-
-export const SeriesSelectors = { getSeriesById: selectRecord<'series', Series>('series') };
