@@ -24,8 +24,6 @@ export const eventsInitialState: ContentListState = {
   paging: { lastSeen: null, moreDataAvailable: false },
 };
 
-export const tagInitialState: ContentListState = { ...eventsInitialState, isFetching: true };
-
 const BUILT_IN_SECTIONS = [
   ContentSection.BROWSE,
   ContentSection.FAVOURITE,
@@ -41,5 +39,4 @@ export const contentInitialState: ContentState = {
   buckets: {},
   contents: {},
   events: {},
-  tags: {},
 };

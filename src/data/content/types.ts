@@ -230,5 +230,4 @@ export type ContentState = {
   buckets: Record<string, ContentBucket>;
   contents: Record<string, ContentItem>;
   events: Record<string, ContentListState>;
-  tags: Record<string, ContentListState>;
 };
