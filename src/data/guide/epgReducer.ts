@@ -7,17 +7,15 @@ import type { EPGResponse, EPGSliceState } from './types';
 const initialState: EPGSliceState = {
   isFetching: false,
   isFetchingNextProgrammes: false,
-  isFetchingNextChannels: false,
-  emptied: false,
   error: false,
   ids: [],
   data: {},
-  channelMetadata: { canFetchMore: false },
+  channelMetadata: {},
   programmeMetadata: {},
 };
 
-/** Adds a page: new channels behind the others, new programmes among those of their channel. */
-function mergePage(state: EPGSliceState, answer: EPGResponse, bringsChannels: boolean) {
+/** Adds a page: new programmes among those of their channel, new channels behind the others. */
+function mergePage(state: EPGSliceState, answer: EPGResponse) {
   const page = EPGTransformers.normalizeData(answer);
   const data = { ...state.data };
   for (const id of page.ids) {
@@ -35,9 +33,7 @@ function mergePage(state: EPGSliceState, answer: EPGResponse, bringsChannels: bo
     ...initialState,
     ids: union(state.ids, page.ids),
     data,
-    channelMetadata: bringsChannels
-      ? { canFetchMore: page.canFetchMore, lastSeen: page.lastSeen }
-      : state.channelMetadata,
+    channelMetadata: state.channelMetadata,
     programmeMetadata: {
       from: from ? Math.min(from, page.from) : page.from,
       to: to ? Math.max(to, page.to) : page.to,
@@ -48,39 +44,31 @@ function mergePage(state: EPGSliceState, answer: EPGResponse, bringsChannels: bo
 
 export function epgReducer(state = initialState, action: EPGAction): EPGSliceState {
   switch (action.type) {
-    case Types.RELOAD:
-      return { ...initialState, emptied: true };
     case Types.FETCH_REQUEST:
       return { ...state, isFetching: true, error: false };
     case Types.FETCH_SUCCESS: {
-      const { ids, data, canFetchMore, lastSeen, from, to, length } = EPGTransformers.normalizeData(
+      const { ids, data, lastSeen, from, to, length } = EPGTransformers.normalizeData(
         action.payload,
       );
       return {
         ...state,
         ids,
         data,
-        channelMetadata: { canFetchMore, lastSeen },
+        channelMetadata: { lastSeen },
         programmeMetadata: { from, to, length },
         isFetching: false,
-        emptied: false,
         error: false,
       };
     }
-    case Types.FETCH_NEXT_CHANNELS_REQUEST:
-      return { ...state, isFetchingNextChannels: true };
     case Types.FETCH_NEXT_PROGRAMMES_REQUEST:
       return { ...state, isFetchingNextProgrammes: true };
-    case Types.FETCH_NEXT_CHANNELS_SUCCESS:
-      return mergePage(state, action.payload, true);
     case Types.FETCH_NEXT_PROGRAMMES_SUCCESS:
-      return mergePage(state, action.payload, false);
+      return mergePage(state, action.payload);
     case Types.FETCH_FAILURE:
       return {
         ...state,
         isFetching: false,
         isFetchingNextProgrammes: false,
-        isFetchingNextChannels: false,
         error: true,
       };
     default:

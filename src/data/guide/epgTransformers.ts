@@ -20,7 +20,6 @@ function normalizeData({ channels, pagingResponse, programmePagingResponse }: EP
   return {
     ids: channels.map(({ channelId }) => channelId),
     data,
-    canFetchMore: pagingResponse.moreDataAvailable,
     lastSeen: pagingResponse.lastSeen,
     from,
     to,

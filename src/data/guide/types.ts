@@ -61,14 +61,11 @@ export type EPGResponse = {
 export type EPGSliceState = {
   isFetching: boolean;
   isFetchingNextProgrammes: boolean;
-  isFetchingNextChannels: boolean;
-  /** Emptied on purpose and not filled since. */
-  emptied: boolean;
   error: boolean;
   /** In display order. */
   ids: number[];
   data: Record<string, EPGChannelItem>;
-  channelMetadata: { canFetchMore: boolean; lastSeen?: string | number | null };
+  channelMetadata: { lastSeen?: string | number | null };
   /** The time the loaded programmes cover, in milliseconds. */
   programmeMetadata: { from?: number; to?: number; length?: number };
 };

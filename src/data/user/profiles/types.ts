@@ -61,7 +61,6 @@ export type UserProfileSliceState = NormalisedProfileList & {
   isSwitching: boolean;
   isSettingPin: boolean;
   isResettingPin: boolean;
-  isConfirmingPinReset: boolean;
   hasFetched: boolean;
 };
 
