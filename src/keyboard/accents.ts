@@ -7,6 +7,7 @@ const ON_LETTER: Partial<Record<string, string>> = {
   '¨': '\u0308',
   ˇ: '\u030C',
   '˛': '\u0328',
+  '˙': '\u0307',
   '΄': '\u0301',
   '΅': '\u0308\u0301',
 };

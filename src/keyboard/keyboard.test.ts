@@ -36,6 +36,20 @@ it('has a layout for every language, with a key to start from in each case', asy
   expect(await getLanguageKeyboardLayout('klingon')).toBeUndefined();
 });
 
+it.each([
+  ['japanese', 'あうえおやゆよわをぬふほへろーぁぃぅぇぉゃゅょっ゛゜0123456789@.-'],
+  ['assamese', 'ঈঘ'],
+  ['burmese', 'ှ'],
+  ['kannada', 'ಯ'],
+  ['polish', '´˙'],
+  ['sindhi', 'آڃڄڍڏڱڳڻهئ'],
+  ['urduStandard', 'ی'],
+])('has a key in %s for each of %s', async (name, letters) => {
+  const { layout } = (await getLanguageKeyboardLayout(name)) ?? {};
+  const keys = [layout?.default, layout?.shift].flat().flatMap((row) => row?.split(' '));
+  expect([...letters].filter((letter) => !keys.includes(letter))).toEqual([]);
+});
+
 it('steps through the layouts that there are', () => {
   const three = { default: {}, alternative: {}, fallback_english_layout: {} };
   expect(getNextSlot(three, 'alternative')).toBe('fallback_english_layout');
@@ -85,6 +99,7 @@ it.each([
   ['german', '^ a^^1´', '^a^^1´'],
   ['german', 'a^s`t´c', 'a^s`tć'],
   ['greek', '΅ι', 'ΐ'],
+  ['polish', '˙Z´S', 'ŻŚ'],
   ['japanese', 'か゛くせい゛は゜', 'がくせい゛ぱ'],
   ['english', '~a^e', '~a^e'],
   ['italian', '^a', '^a'],

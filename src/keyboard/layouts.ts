@@ -45,7 +45,7 @@ const loaders: Partial<Record<string, Loader>> = {
   hindi: () => import('simple-keyboard-layouts/build/layouts/hindi'),
   hungarian: () => import('simple-keyboard-layouts/build/layouts/hungarian'),
   italian: () => import('simple-keyboard-layouts/build/layouts/italian'),
-  japanese: () => import('simple-keyboard-layouts/build/layouts/japanese'),
+  japanese: () => import('./japanese'),
   kannada: () => import('simple-keyboard-layouts/build/layouts/kannada'),
   korean: () => import('simple-keyboard-layouts/build/layouts/korean'),
   kurdish: () => import('simple-keyboard-layouts/build/layouts/kurdish'),
@@ -75,6 +75,32 @@ const loaders: Partial<Record<string, Loader>> = {
 const standAlone = (row: string) =>
   row.replaceAll('\u0301', '´').replaceAll('\u0308', '¨').replaceAll('\u0303', '~');
 
+/** Letters that the package's layouts forget, by the key of each row that they take the place of. */
+const FORGOTTEN: Partial<Record<string, Record<string, string>>> = {
+  // It has two of this key.
+  assamese: { ঘ: 'ঈ' },
+  burmese: { ၐ: 'ှ' },
+  kannada: { '/': 'ಯ' },
+  // Accents, for the capitals.
+  polish: { '·': '´', '¤': '˙' },
+  sindhi: {
+    ہ: 'ه',
+    ﹰ: 'ڍ',
+    ﹺ: 'ڏ',
+    ﻻ: 'آ',
+    ﺋ: 'ئ',
+    '؍': 'ڳ',
+    '܃': 'ڱ',
+    '״': 'ڃ',
+    '٫': 'ڻ',
+    ـ: 'ڄ',
+  },
+  urduStandard: { ى: 'ی' },
+};
+
+const mend = (row: string, letters: Record<string, string> = {}) =>
+  Object.entries(letters).reduce((mended, [key, letter]) => mended.replace(key, letter), row);
+
 const loaded = new Map<string, KeyboardLayout>();
 
 export async function getLanguageKeyboardLayout(
@@ -85,9 +111,10 @@ export async function getLanguageKeyboardLayout(
   const module = await loaders[name]?.();
   if (!module) return undefined;
   const { layout, ...others } = module.default as KeyboardLayout;
+  const toRow = (row: string) => standAlone(mend(row, FORGOTTEN[name]));
   const whole = {
     ...others,
-    layout: { default: layout.default.map(standAlone), shift: layout.shift.map(standAlone) },
+    layout: { default: layout.default.map(toRow), shift: layout.shift.map(toRow) },
   };
   loaded.set(name, whole);
   return whole;
