@@ -74,6 +74,30 @@ test('results that come late leave the focus in the field', async () => {
   await tv.hasFocus(/buttonList-buttons\[0\]$/);
 });
 
+test('a search that fails while the viewer types is told after that, and tried again', async () => {
+  const tv = await openTelevision({ build: 'web', tenant: 'composed-search' });
+  const asked = async () => (await tv.requests('/v1/search')).at(-1)?.query.query;
+  await openTab(tv, /SEARCH/);
+  await tv.hasFocus(/SEARCH_INPUT/);
+  await tv.press('Enter');
+  await tv.hasFocus(/^CUSTOM_KEYBOARD_/);
+  await tv.demo('answer', { path: '/v1/search', status: 500, times: 2 });
+  const letters = [...'harb'];
+  await tv.press(...letters.splice(0, 3));
+  await expect.poll(asked).toBe('har');
+  await tv.press(...letters);
+  await expect.poll(asked).toBe('harb');
+  await tv.hasFocus(/^CUSTOM_KEYBOARD_/);
+  expect(await tv.page.getByTestId('search-input').textContent()).toBe('harb');
+
+  await tv.press('Escape');
+  await tv.page.getByTestId('error-button-0').waitFor();
+  await tv.press('Enter');
+  await tv.page.getByTestId('screen-search').getByText('Harbour Lights').waitFor();
+  expect(await asked()).toBe('harb');
+  await tv.hasFocus(/SEARCH_INPUT/);
+});
+
 test('the grid shows all titles, and more of them further down', async () => {
   const tv = await openTelevision({ tenant: 'built-in' });
   await openTab(tv, /GRID/);

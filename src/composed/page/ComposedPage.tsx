@@ -11,6 +11,7 @@ import { getTimezoneOffset } from '../../i18n/dates';
 import { BUTTON_LABELS } from '../../i18n/labelKeys';
 import { getLocale } from '../../i18n/locale';
 import { useIsRTL } from '../../i18n/RTLContext';
+import { useKeyboardOverlay } from '../../keyboard/contexts';
 import {
   ComponentsContextProvider,
   type ComponentsContextValue,
@@ -83,6 +84,9 @@ export function ComposedPage({
   // What an earlier visit left is about to go: drawn, its rows would ask for pages of their own.
   const view = givenView ?? (askedId === viewId ? storedView : undefined);
   const failedUpdate = view?.failedUpdate;
+  const { isKeyboardOverlayOpen } = useKeyboardOverlay();
+  /** Who is still typing is about to ask for something else, and told of the failure after that. */
+  const isUntold = Boolean(failedUpdate) && isKeyboardOverlayOpen;
   const fetchAgain = () =>
     failedUpdate ? dispatch(ViewActions.update(failedUpdate)) : fetchView();
   const tryAgain = givenView ? onTryAgain : fetchAgain;
@@ -106,7 +110,7 @@ export function ComposedPage({
   );
 
   if (isScreenSaverActive) return <Loader />;
-  if (view?.error) {
+  if (view?.error && !isUntold) {
     if (!view.isRefused && tryAgain) return <NotLoaded onRetry={tryAgain} />;
     return (
       <ErrorView
@@ -118,7 +122,7 @@ export function ComposedPage({
   }
   // The heights of its lines are those of the language on the screen.
   manager.language = getLocale().split('_')[0] ?? '';
-  const isWaiting = !view?.elements || view.isFetching || failedUpdate;
+  const isWaiting = !view?.elements || view.isFetching || (failedUpdate && !isUntold);
   return (
     <ThemeProvider theme={theme}>
       <FocusContainer

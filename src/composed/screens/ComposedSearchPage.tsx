@@ -59,12 +59,17 @@ export function ComposedSearchPage({ type = ViewType.SEARCH }: { type?: ViewType
     }),
   );
   useEffect(() => typing.cancel, [typing]);
+  const { isKeyboardOverlayOpen } = useKeyboardOverlay();
+  // The failure of older words is no news to who waits for newer ones.
+  useLayoutEffect(() => {
+    if (hasFailed && !isKeyboardOverlayOpen) typing.flush();
+  }, [hasFailed, isKeyboardOverlayOpen, typing]);
 
   useActionHandlers({
     [ActionType.SEARCH]: ({ url, query, shown }: SearchData) => {
       if (!isUpdating) wanted.current = url;
-      // What is under way may be a search for other words, which must not have the last one.
-      if (query === shown && !isUpdating) typing.cancel();
+      // A search for other words, under way or failed, must not have the last one.
+      if (query === shown && !isUpdating && !hasFailed) typing.cancel();
       else typing.type(query);
     },
     [ActionType.SORT]: ({ url, sort, sortDirection }: SortData) =>
@@ -81,13 +86,10 @@ export function ComposedSearchPage({ type = ViewType.SEARCH }: { type?: ViewType
   });
 
   // What lies over the page would keep the way out of its error from the viewer.
-  const { isKeyboardOverlayOpen, closeKeyboardOverlay } = useKeyboardOverlay();
   const { closePanels } = panels;
   useEffect(() => {
-    if (!hasFailed) return;
-    closePanels();
-    if (isKeyboardOverlayOpen) closeKeyboardOverlay();
-  }, [hasFailed, closePanels, isKeyboardOverlayOpen, closeKeyboardOverlay]);
+    if (hasFailed) closePanels();
+  }, [hasFailed, closePanels]);
 
   const isPanelOpen = panels.shouldShowFilterPanel || panels.shouldShowSortPanel;
   useOverlayBackKey(navigation, panels.closePanels, isPanelOpen);

@@ -16,6 +16,11 @@ export function createTypingPause(send: (text: string) => void) {
   };
   return {
     cancel,
+    /** Sends at once what waits, if anything does. */
+    flush() {
+      afterFewLetters.flush();
+      afterLetters.flush();
+    },
     type(text: string) {
       if (text.length === 0 || text.length === TELLING_LENGTH) {
         cancel();
