@@ -33,6 +33,4 @@ export const pubnubChannels = {
   }),
   pinLogin: () => getChannelName(Topic.PIN_LOGIN),
   vcid: () => getChannelName(Topic.VCID),
-  kelvorMatchEvents: (matchId: string | number) =>
-    getChannelName(Topic.KELVOR_MATCH_EVENTS, matchId),
 };

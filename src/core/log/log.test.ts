@@ -6,8 +6,7 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 it('swallows hasty presses on an error screen and leads home after three', () => {
-  const logout = vi.fn(async () => {});
-  const guard = new ErrorHandlingService({ logout });
+  const guard = new ErrorHandlingService();
   const start = Date.now();
   const pressAt = (time: number) => {
     vi.setSystemTime(start + time);
@@ -21,9 +20,8 @@ it('swallows hasty presses on an error screen and leads home after three', () =>
     [false, true],
     [false, false],
   ]);
-  guard.fallback();
+  guard.reset();
   expect([guard.shouldShowDefaultButton, guard.shouldBlockButton]).toEqual([false, false]);
-  expect(logout).toHaveBeenCalledOnce();
 });
 
 it.each([
