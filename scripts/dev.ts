@@ -7,6 +7,11 @@ process.env.NODE_ENV = 'development';
 
 const { server } = await serve({
   pages: async (request, response) => {
+    if (request.url?.startsWith('/older')) {
+      response.statusCode = 404;
+      response.end('Older televisions need a build: "npm start" makes and serves it.');
+      return;
+    }
     const app = (await apps)[request.url?.startsWith('/web') ? 1 : 0];
     app?.middlewares(request, response, () => {
       response.statusCode = 404;
