@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Provider as StoreProvider } from 'react-redux';
 import { AnalyticsContext } from '../analytics/AnalyticsContext';
 import { deviceFlags } from '../core/platform/deviceFlags';
-import { usePlatformIntegrations } from '../core/platform/integrations';
+import { setPlatformIntegrations } from '../core/platform/integrations';
 import { RealmContext } from '../core/realm/realmContext';
 import { SettingsContext } from '../core/realm/settingsContext';
 import { platformIntegrations } from '../device/hostIntegrations';
@@ -27,6 +27,8 @@ import { HardwareSupportedContextProvider } from './startup/HardwareSupport';
 import { useBaseAppData } from './startup/useBaseAppData';
 
 if (deviceFlags.isTizen) registerMediaKeys();
+
+setPlatformIntegrations(platformIntegrations);
 
 type Data = ReturnType<typeof useBaseAppData>;
 
@@ -58,7 +60,6 @@ function TenantContexts({ data, children }: { data: Data; children: ReactNode })
 
 /** All contexts that screens read, and the layers that lie over each other. */
 export function BaseApp() {
-  usePlatformIntegrations(platformIntegrations);
   const [hasAcknowledged, setHasAcknowledged] = useState(false);
   const data = useBaseAppData(hasAcknowledged);
   return (

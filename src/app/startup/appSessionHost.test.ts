@@ -25,10 +25,10 @@ beforeAll(async () => {
   const { appServices } = await import('./appServices');
   const { DependencyManager } = await import('../../core/DependencyManager');
   const { navigatorRef } = await import('../../navigation/navigatorRef');
-  const { usePlatformIntegrations } = await import('../../core/platform/integrations');
+  const { setPlatformIntegrations } = await import('../../core/platform/integrations');
   const { $storage } = await import('../../core/storage');
   ({ $authentication } = await import('../../core/session'));
-  setHostLinks = (deepLink) => usePlatformIntegrations({ deepLink });
+  setHostLinks = (deepLink) => setPlatformIntegrations({ deepLink });
   await $storage.set('realm', 'zop.parvel');
   DependencyManager.init(appServices);
   store = configureStore();

@@ -1,6 +1,6 @@
 import { dropRunningRequests } from '../../core/http/requestSession';
 import { setAuthTag, setSentryUser } from '../../core/log/crashReporting';
-import { usePlatformIntegrations } from '../../core/platform/integrations';
+import { getPlatformIntegrations } from '../../core/platform/integrations';
 import { $realm } from '../../core/realm';
 import { $authentication } from '../../core/session';
 import type { SessionHost } from '../../core/session/sessionHost';
@@ -38,8 +38,7 @@ let stopWaitingForLink = () => {};
 /** A link that the host holds back until somebody has signed in opens over the first screen. */
 function openWaitingLink(): void {
   stopWaitingForLink();
-  // biome-ignore lint/correctness/useHookAtTopLevel: reads the host's record, no hook but by name
-  const { deepLink } = usePlatformIntegrations();
+  const { deepLink } = getPlatformIntegrations();
   if (!deepLink) return;
   const stop = navigatorRef.addListener('state', () =>
     deepLink((link) => {

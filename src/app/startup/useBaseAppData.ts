@@ -4,7 +4,7 @@ import { type AppStateStatus, DeviceEventEmitter, I18nManager } from 'react-nati
 import type { AnalyticsFacade } from '../../analytics/AnalyticsContext';
 import type { AppStateValue } from '../../core/platform/appStates';
 import { deviceFlags } from '../../core/platform/deviceFlags';
-import { usePlatformIntegrations } from '../../core/platform/integrations';
+import { getPlatformIntegrations } from '../../core/platform/integrations';
 import { Platform } from '../../core/platform/Platform';
 import { getIsHardwareSupported } from '../../core/platform/tizenVersion';
 import { useAppStateListener } from '../../core/platform/useAppStateListener';
@@ -97,7 +97,7 @@ type Landing = {
 
 /** Opens the first screen once the start is through, and tells whether that is still to come. */
 function useLanding({ isGateOpen, canLand, splashEndedAt, startTimer, update }: Landing) {
-  const { deepLink } = usePlatformIntegrations();
+  const { deepLink } = getPlatformIntegrations();
   const isLandingPending = useRef(true);
 
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { usePlatformIntegrations } from '../../core/platform/integrations';
+import { getPlatformIntegrations } from '../../core/platform/integrations';
 import { Platform } from '../../core/platform/Platform';
 import {
   AppLifecycleActions,
@@ -13,10 +13,10 @@ import { $deepLink, type DeepLinkTarget } from '../deeplink/DeepLinkService';
 /** Passes on what the host tells of itself: network, visibility, links, speech. */
 export function useDefaultPlatformEventReactions(): void {
   const dispatch = useDispatch();
-  const integrations = usePlatformIntegrations();
   // With every drawing: a Fire TV may be recognised only after the first.
   useEffect(() => {
     if (!Platform.isFireTV && !Platform.isWebBased) return undefined;
+    const integrations = getPlatformIntegrations();
     const stops = [
       integrations.setNetworkStatusEventListener((status) =>
         dispatch(AppLifecycleActions.setAppNetworkStatus(status as NetworkStatus)),

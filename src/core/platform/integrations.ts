@@ -43,15 +43,9 @@ const listeners = {
   ]),
 };
 
-/** What the host around the app offers. The root component passes the host's record first. */
-export function usePlatformIntegrations(integrations?: PlatformIntegrations) {
-  if (integrations) current = integrations;
-  return {
-    ...listeners,
-    getPlatformIntegrations: () => current,
-    setPlatformIntegrations: (next: PlatformIntegrations) => {
-      current = next;
-    },
-    deepLink: current.deepLink,
-  };
-}
+/** Before the app is first drawn, with what the host around it offers. */
+export const setPlatformIntegrations = (integrations: PlatformIntegrations) => {
+  current = integrations;
+};
+
+export const getPlatformIntegrations = () => ({ ...listeners, deepLink: current.deepLink });

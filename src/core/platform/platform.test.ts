@@ -181,16 +181,16 @@ describe('the host around the app', () => {
   ])('is listened to on "%s" until the app stops', async (OS, networkTold, visibilityTold) => {
     vi.resetModules();
     vi.doMock('react-native', () => ({ Platform: { OS, isTV: true } }));
-    const { usePlatformIntegrations } = await import('./integrations');
+    const { getPlatformIntegrations, setPlatformIntegrations } = await import('./integrations');
     const network = new Set<(status: 'connected') => void>();
     const visibility = new Set<(status: 'hidden') => void>();
-    usePlatformIntegrations({
+    setPlatformIntegrations({
       attachNetworkStatusEventListener: (listener) => network.add(listener) && listener,
       detachNetworkStatusEventListener: (handle) => network.delete(handle as never),
       attachVisibilityStatusEventListener: (listener) => visibility.add(listener) && listener,
     });
     const heard: string[] = [];
-    const host = usePlatformIntegrations();
+    const host = getPlatformIntegrations();
     const stop = host.setNetworkStatusEventListener((status) => heard.push(status));
     host.setVisibilityStatusEventListener((status) => heard.push(status));
     // Hosts may leave out what they can't tell.

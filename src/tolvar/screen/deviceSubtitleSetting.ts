@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { deviceFlags } from '../../core/platform/deviceFlags';
-import { usePlatformIntegrations } from '../../core/platform/integrations';
+import { getPlatformIntegrations } from '../../core/platform/integrations';
 import { AppLifecycleActions, DeviceSubtitleSetting } from '../../data/app/appLifecycle';
 import { getCaptionSwitch } from '../../device/hostIntegrations';
 import { getStore } from '../../store';
@@ -19,7 +19,6 @@ export function setDeviceSubtitleSetting(isOn: boolean): void {
 
 /** Keeps up with the switch while a player's page is open. */
 export function useDeviceSubtitleSetting(): void {
-  const { setSubtitleSettingEventListener } = usePlatformIntegrations();
   useEffect(() => {
     if (!shouldUseDeviceCaptionSettings) return undefined;
     const read = () => {
@@ -27,6 +26,6 @@ export function useDeviceSubtitleSetting(): void {
       if (isOn !== undefined) setDeviceSubtitleSetting(isOn);
     };
     read();
-    return setSubtitleSettingEventListener(read);
-  }, [setSubtitleSettingEventListener]);
+    return getPlatformIntegrations().setSubtitleSettingEventListener(read);
+  }, []);
 }
