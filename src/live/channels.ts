@@ -33,4 +33,6 @@ export const pubnubChannels = {
   }),
   pinLogin: () => getChannelName(Topic.PIN_LOGIN),
   vcid: () => getChannelName(Topic.VCID),
+  kelvorMatchEvents: (matchId: string | number) =>
+    getChannelName(Topic.KELVOR_MATCH_EVENTS, matchId),
 };

@@ -15,7 +15,7 @@ import {
   VideoStates,
 } from '../data/content/enums';
 import { isContentTypeVod } from '../data/content/predicates';
-import { SeriesApi } from '../data/content/series/api';
+import { SeriesApi } from '../data/content/series/sagas';
 import type { ContentItem, Id } from '../data/content/types';
 import type { PlayContent, PlayRequest } from '../data/playback/types';
 import { VideoPlayerStatusActions } from '../data/playback/videoPlayerStatus';

@@ -8,6 +8,7 @@ import { liveEventReducer } from '../data/content/liveEvent/reducer';
 import { menuReducer } from '../data/content/menu/reducer';
 import { contentReducer } from '../data/content/reducer';
 import { seasonReducer } from '../data/content/season/reducer';
+import { seriesReducer } from '../data/content/series/reducer';
 import { textReducer } from '../data/content/text/text';
 import { viewReducer } from '../data/content/view/reducer';
 import { fighterProfileReducers } from '../data/fighterProfile/reducer';
@@ -44,6 +45,7 @@ export const rootReducers = {
   profile: accountHolderReducer,
   screenSaver: screenSaverReducer,
   season: seasonReducer,
+  series: seriesReducer,
   subtitlesCustomisation: subtitlesCustomisationReducer,
   text: textReducer,
   videoPlayerStatus: videoPlayerStatusReducer,

@@ -3,6 +3,7 @@ import { subtitlesCustomisationSagas } from '../../data/captions/SubtitlesCustom
 import { liveEventSagas } from '../../data/content/liveEvent/sagas';
 import { menuSagas } from '../../data/content/menu/sagas';
 import { seasonSagas } from '../../data/content/season/sagas';
+import { seriesSagas } from '../../data/content/series/sagas';
 import { textSagas } from '../../data/content/text/text';
 import { viewSagas } from '../../data/content/view/sagas';
 import { fighterProfileSagas } from '../../data/fighterProfile/sagas';
@@ -30,6 +31,7 @@ const rootSagas: Effect[] = [
   ...accountHolderSagas,
   ...userProfileSagas,
   ...seasonSagas,
+  ...seriesSagas,
   ...subtitlesCustomisationSagas,
   ...textSagas,
   ...viewSagas,

@@ -59,6 +59,10 @@ export class PageManager {
     this.handlers = { ...this.handlers, ...handlers };
   }
 
+  resetHandlers() {
+    this.handlers = DEFAULT_HANDLERS;
+  }
+
   setComponent(type: string, component: Components[string]) {
     this.components = { ...this.components, [type]: component };
   }

@@ -226,6 +226,20 @@ export class Http {
     this.#errorChain = wrap(steps, this.#errorChain);
   }
 
+  /** Replaces each chain for which steps are given, the default steps included. */
+  setMiddlewares(steps: {
+    requestMiddlewares?: RequestStep[];
+    responseMiddlewares?: ResponseStep[];
+    errorMiddlewares?: ErrorStep[];
+  }) {
+    const { requestMiddlewares, responseMiddlewares, errorMiddlewares } = steps;
+    if (requestMiddlewares) this.#requestChain = wrap(requestMiddlewares, this.#driver);
+    if (responseMiddlewares) {
+      this.#responseChain = wrap(responseMiddlewares, DEFAULT_RESPONSE_HANDLER);
+    }
+    if (errorMiddlewares) this.#errorChain = wrap(errorMiddlewares, DEFAULT_ERROR_HANDLER);
+  }
+
   #identitySteps(): RequestStep[] {
     return [
       defaultRequestHeaders(this.storageProvider, this.appVersion),

@@ -6,7 +6,8 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 it('swallows hasty presses on an error screen and leads home after three', () => {
-  const guard = new ErrorHandlingService();
+  const logout = vi.fn(async () => {});
+  const guard = new ErrorHandlingService({ logout });
   const start = Date.now();
   const pressAt = (time: number) => {
     vi.setSystemTime(start + time);
@@ -20,8 +21,9 @@ it('swallows hasty presses on an error screen and leads home after three', () =>
     [false, true],
     [false, false],
   ]);
-  guard.reset();
+  guard.fallback();
   expect([guard.shouldShowDefaultButton, guard.shouldBlockButton]).toEqual([false, false]);
+  expect(logout).toHaveBeenCalledOnce();
 });
 
 it.each([

@@ -70,6 +70,16 @@ export class Realm {
     return this.#lastUpdated;
   }
 
+  /** The value at a path such as "settings.NAVBAR_POSITION". */
+  getDataRawForKey(path: string): unknown {
+    let value: unknown = this.#dataRaw;
+    for (const member of path.split('.')) {
+      if (!value) break;
+      value = (value as Record<string, unknown>)[member];
+    }
+    return value;
+  }
+
   addListener(listener: RealmListener) {
     this.listeners.add(listener);
   }

@@ -25,6 +25,7 @@ test('served settings change the look, but neither fonts nor languages', async (
   expect($realm.data.theme.fonts).toEqual(theme.fonts);
   expect($realm.data.languages).toBe(languages);
   expect($realm.dataRaw).toBe(served);
+  expect($realm.getDataRawForKey('settings.PRIMARY_COLOR')).toBe('#123456');
   expect(SupportedFeatures.config.enableAds).toBe(true);
   expect(JSON.parse((await $storage.get('_REALM_SERVICE')) ?? '').KEY_LOCALE).toBe('en_US');
 });

@@ -9,6 +9,7 @@ import type {
   ContentState,
   Id,
   Paging,
+  ProgrammingInfo,
   SectionState,
   ServerBucket,
 } from './types';
@@ -24,12 +25,21 @@ export const ContentActionTypes = {
   FETCH_CONTENT_SUCCESS: '[Content] FETCH_SUCCESS',
   FETCH_CONTENT_FAILURE: '[Content] FETCH_FAILURE',
   FETCH_CONTENT_NEXT_PAGE_REQUEST: '[Content] FETCH_NEXT_PAGE_REQUEST',
+  FETCH_CONTENT_NEXT_FAILURE: '[Content] FETCH_NEXT_CONTENT_FAILURE',
   FETCH_CONTENT_BY_ID_REQUEST: '[Content] FETCH_CONTENT_BY_ID_REQUEST',
   FETCH_CONTENT_BY_ID_SUCCESS: '[Content] FETCH_CONTENT_BY_ID_SUCCESS',
   FETCH_CONTENTS_BY_EVENT_ID_REQUEST: '[Content] FETCH_CONTENTS_BY_EVENT_ID_REQUEST',
   FETCH_CONTENTS_BY_EVENT_ID_SUCCESS: '[Content] FETCH_CONTENTS_BY_EVENT_ID_SUCCESS',
+  FETCH_CONTENTS_BY_TAG_REQUEST: '[Content] FETCH_CONTENTS_BY_REQUEST',
+  FETCH_CONTENTS_BY_TAG_SUCCESS: '[Content] FETCH_CONTENTS_BY_SUCCESS',
+  FETCH_NEXT_CONTENTS_BY_TAG_REQUEST: '[Content] FETCH_NEXT_CONTENTS_BY_TAG_REQUEST',
+  FETCH_NEXT_CONTENTS_BY_TAG_SUCCESS: '[Content] FETCH_NEXT_CONTENTS_BY_TAG_SUCCESS',
   FETCH_EPG_NEXT_PROGRAMME_REQUEST: '[Content] FETCH_EPG_NEXT_PROGRAMME_REQUEST',
   FETCH_EPG_NEXT_PROGRAMME_SUCCESS: '[Content] FETCH_EPG_NEXT_PROGRAMME_SUCCESS',
+  FETCH_EPG_BY_CHANNEL_ID_REQUEST: '[Content] FETCH_EPG_BY_CHANNEL_ID_REQUEST',
+  FETCH_EPG_BY_CHANNEL_ID_SUCCESS: '[Content] FETCH_EPG_BY_CHANNEL_ID_SUCCESS',
+  FETCH_EPG_CATEGORY_CHANNEL_REQUEST: '[Content] FETCH_EPG_CATEGORY_CHANNEL_REQUEST',
+  FETCH_EPG_CATEGORY_CHANNEL_SUCCESS: '[Content] FETCH_EPG_CATEGORY_CHANNEL_SUCCESS',
   FAVOURITE_CONTENT_SUCCESS: '[Content] FAVOURITE_SUCCESS',
   FAVOURITE_CONTENT_FAILURE: '[Content] FAVOURITE_FAILURE',
   FAVOURITE_CONTENT_REQUEST: '[Content] FAVOURITE_REQUEST',
@@ -37,6 +47,10 @@ export const ContentActionTypes = {
   FAVOURITE_EPG_CHANNEL_FAILURE: '[Content] FAVOURITE_EPG_CHANNEL_FAILURE',
   FAVOURITE_EPG_CHANNEL_REQUEST: '[Content] FAVOURITE_EPG_CHANNEL_REQUEST',
   UPDATE_LOCALIZED_LIVE_PROGRAMME: '[Content] UPDATE_LOCALIZED_LIVE_PROGRAMME',
+  UPDATE_LIVE_PROGRAMME: '[Content] UPDATE_LIVE_PROGRAMME',
+  FETCH_SHORTCUTS_REQUEST: '[Content] FETCH_BUCKET_SHORTCUTS_REQUEST',
+  FETCH_SHORTCUTS_SUCCESS: '[Content] FETCH_BUCKET_SHORTCUTS_SUCCESS',
+  FETCH_PAST_PROGRAMMES: '[Content] FETCH_PAST_PROGRAMMES',
   UPDATE_PROGRAMMING_INFO: '[Content] UPDATE_PROGRAMMING_INFO',
 } as const;
 
@@ -48,6 +62,8 @@ export type ContentFailure = FailureFields & {
   section?: string;
   bucketId?: string;
   eventId?: Id;
+  /** A tag. */
+  id?: Id;
 };
 
 /** The answer to a section request: rows, or the one list of a playlist, history or favourites. */
@@ -101,6 +117,14 @@ export type NowPlayingUpdate = {
   preferredLocale?: string | null;
 };
 
+type ShortcutsPage = {
+  section: string;
+  paging?: Paging;
+  bucketShortcuts: Pick<BucketShortcuts, 'items' | 'paging'>;
+};
+
+type PastProgrammesRequest = { contentId: Id; channelId: number; from: number; to: number };
+
 /** One list of programmes for a live event, or one for each of several. */
 export type ProgrammeLists =
   | { contentId: Id; programmes: EPGProgrammeAnswer[] }
@@ -135,26 +159,52 @@ export const ContentActions = {
     createAction(Types.FETCH_CONTENTS_BY_EVENT_ID_REQUEST, payload),
   fetchContentsByEventIdSuccess: (payload: ListPage & { eventId: Id }) =>
     createAction(Types.FETCH_CONTENTS_BY_EVENT_ID_SUCCESS, payload),
+  fetchContentsByTag: (payload: { id: Id; rpp?: number }) =>
+    createAction(Types.FETCH_CONTENTS_BY_TAG_REQUEST, payload),
+  fetchContentsByTagSuccess: (payload: ListPage & { id: Id }) =>
+    createAction(Types.FETCH_CONTENTS_BY_TAG_SUCCESS, payload),
+  fetchNextContentsByTag: (payload: { id: Id; lastSeen: Id | null; rpp?: number }) =>
+    createAction(Types.FETCH_NEXT_CONTENTS_BY_TAG_REQUEST, payload),
+  fetchNextContentsByTagSuccess: (payload: ListPage & { id: Id }) =>
+    createAction(Types.FETCH_NEXT_CONTENTS_BY_TAG_SUCCESS, payload),
   favouriteContentSuccess: (payload: Favourite) =>
     createAction(Types.FAVOURITE_CONTENT_SUCCESS, payload),
   fetchContentFailure: (payload: ContentFailure) =>
     createAction(Types.FETCH_CONTENT_FAILURE, payload),
+  fetchContentNextFailure: (payload: FailureFields) =>
+    createAction(Types.FETCH_CONTENT_NEXT_FAILURE, payload),
   favouriteContentFailure: (payload: FailureFields & { id: Id }) =>
     createAction(Types.FAVOURITE_CONTENT_FAILURE, payload),
   fetchEPGNextProgrammesRequest: (payload: { bucketId: string; from: number; to: number }) =>
     createAction(Types.FETCH_EPG_NEXT_PROGRAMME_REQUEST, payload),
   fetchEPGNextProgrammesSuccess: (payload: EPGProgrammesPage) =>
     createAction(Types.FETCH_EPG_NEXT_PROGRAMME_SUCCESS, payload),
+  fetchEPGByChannelIdRequest: (payload: SectionRequest & { bucketId: string }) =>
+    createAction(Types.FETCH_EPG_BY_CHANNEL_ID_REQUEST, payload),
+  fetchEPGByChannelIdSuccess: (payload: ServerBucket) =>
+    createAction(Types.FETCH_EPG_BY_CHANNEL_ID_SUCCESS, payload),
+  fetchEPGCategoryChannelRequest: (payload: { bucketId: string; categoryId: Id }) =>
+    createAction(Types.FETCH_EPG_CATEGORY_CHANNEL_REQUEST, payload),
+  fetchEPGCategoryChannelSuccess: (payload: object) =>
+    createAction(Types.FETCH_EPG_CATEGORY_CHANNEL_SUCCESS, payload),
   favouriteEPGChannelRequest: (payload: FavouriteChannels) =>
     createAction(Types.FAVOURITE_EPG_CHANNEL_REQUEST, payload),
   favouriteEPGChannelSuccess: (payload: FavouriteChannels) =>
     createAction(Types.FAVOURITE_EPG_CHANNEL_SUCCESS, payload),
   favouriteEPGChannelFailure: (payload: FailureFields) =>
     createAction(Types.FAVOURITE_EPG_CHANNEL_FAILURE, payload),
+  fetchContentBucketShortcutsRequest: (payload: SectionRequest) =>
+    createAction(Types.FETCH_SHORTCUTS_REQUEST, payload),
+  fetchContentBucketShortcutsSuccess: (payload: ShortcutsPage) =>
+    createAction(Types.FETCH_SHORTCUTS_SUCCESS, payload),
+  fetchPastProgrammes: (payload: PastProgrammesRequest) =>
+    createAction(Types.FETCH_PAST_PROGRAMMES, payload),
   updateProgrammingInfo: (payload: ProgrammeLists) =>
     createAction(Types.UPDATE_PROGRAMMING_INFO, payload),
   updateLocalisedLiveProgramme: (payload: NowPlayingUpdate) =>
     createAction(Types.UPDATE_LOCALIZED_LIVE_PROGRAMME, payload),
+  updateLiveProgramme: (payload: { id: Id; programme: ProgrammingInfo }) =>
+    createAction(Types.UPDATE_LIVE_PROGRAMME, payload),
 };
 
 export type ContentAction = ReturnType<(typeof ContentActions)[keyof typeof ContentActions]>;

@@ -4,7 +4,7 @@ import type { EPGProgrammeAnswer } from '../guide/types';
 import { getContentEndpoint } from './contentUtils';
 import { ContentSection, DisplayMode, type EContentType, Endpoints } from './enums';
 import { convertUnixToISO } from './time';
-import type { ContentItem, Paging } from './types';
+import type { BucketShortcuts, ContentItem, Paging, ServerBucket } from './types';
 
 export interface BucketProps {
   resultPerPage?: number;
@@ -13,9 +13,12 @@ export interface BucketProps {
   displayContentAvailableOnSignIn?: string;
   displayGeoblocked?: string | boolean;
   premiereEventContentDisplay?: string;
+  /** Guide rows only; passed through as given. */
+  includeLastSeen?: string | boolean;
+  pd?: string;
 }
 
-export interface SectionProps extends BucketProps {
+export interface SectionProps extends Omit<BucketProps, 'includeLastSeen' | 'pd'> {
   bucketPerPage?: number;
   bucketShortcutsPerPage?: number;
   displaySectionLinkBuckets?: string;
@@ -121,6 +124,20 @@ function getSection(request: SectionRequest): Promise<object> {
   return parsedAnswer(http().get(getSectionUrl(request), queryParams && { queryParams }));
 }
 
+function getEPGChannelsByChannelId(request: SectionRequest): Promise<ServerBucket> {
+  const props = request.bucketProps;
+  const queryParams: Query = props
+    ? {
+        rpp: text(props.resultPerPage),
+        pd: text(props.pd),
+        lastSeen: text(props.lastSeen),
+        includeLastSeen: text(props.includeLastSeen),
+        premiereEventContentDisplay: text(props.premiereEventContentDisplay),
+      }
+    : {};
+  return parsedAnswer(http().get(getSectionUrl(request), { queryParams }));
+}
+
 export interface EPGProgrammesAnswer {
   channels?: Record<string, EPGProgrammeAnswer[]>;
   maxProgrammeWindow?: number;
@@ -128,23 +145,50 @@ export interface EPGProgrammesAnswer {
 }
 
 /** The server wants the channels under both names. Times in epoch milliseconds. */
-function getEPGNextProgrammes(request: {
-  channels?: (string | number)[];
-  from: number;
-  to: number;
-}): Promise<EPGProgrammesAnswer> {
-  const ids = (request.channels ?? []).map(String);
+async function getProgrammes(
+  channels: (string | number)[],
+  from: number,
+  to: number,
+): Promise<EPGProgrammesAnswer> {
+  const ids = channels.map(String);
   return parsedAnswer(
     http().get(apiUrl('v4', Endpoints.EPG_PROGRAMMES), {
       queryParams: {
         categorisedChannelId: ids,
         channelId: ids,
-        from: convertUnixToISO(request.from),
-        to: convertUnixToISO(request.to),
+        from: convertUnixToISO(from),
+        to: convertUnixToISO(to),
       },
     }),
   );
 }
+
+const getEPGNextProgrammes = (request: {
+  channels?: (string | number)[];
+  from: number;
+  to: number;
+}) => getProgrammes(request.channels ?? [], request.from, request.to);
+
+const getEPGProgrammes = (request: { channelId: string | number; from: number; to: number }) =>
+  getProgrammes([request.channelId], request.from, request.to);
+
+const getEPGChannelsByCategoryId = (request: { categoryId: string | number }) =>
+  parsedAnswer<EPGProgrammesAnswer>(
+    http().get(apiUrl('v4', `${Endpoints.EPG_CATEGORY}/${request.categoryId}/channels`), {
+      queryParams: {},
+    }),
+  );
+
+const getBucketShortcuts = (request: {
+  sectionName: string;
+  lastSeen?: string | number | null;
+  resultPerPage?: number;
+}) =>
+  parsedAnswer<BucketShortcuts>(
+    http().get(apiUrl('v4', `${Endpoints.CONTENT}/${request.sectionName}/bucket-shortcuts`), {
+      queryParams: { rpp: text(request.resultPerPage), lastSeen: text(request.lastSeen) },
+    }),
+  );
 
 /** The path goes without a base: the client knows playback requests, which carry ad headers, by it. */
 function getById({ id, type, includePlaybackDetails }: ContentByIdRequest): Promise<ContentItem> {
@@ -154,10 +198,27 @@ function getById({ id, type, includePlaybackDetails }: ContentByIdRequest): Prom
   );
 }
 
-const getContentsByEventId = (eventId: string | number) =>
+interface ListPageRequest {
+  lastSeen?: string | number | null;
+  rpp?: number;
+}
+
+const listQuery = ({ rpp, lastSeen }: ListPageRequest): Query => ({
+  rpp: text(rpp) ?? '5',
+  lastSeen: text(lastSeen),
+});
+
+const getContentsByTag = (request: ListPageRequest & { id: string | number }) =>
   parsedAnswer<ContentListAnswer>(
-    http().get(apiUrl('v4', `${Endpoints.CONTENT_BY_EVENT_ID}/${eventId}`), {
-      queryParams: { rpp: '5' },
+    http().get(apiUrl('v3', Endpoints.CONTENT_BY_TAG), {
+      queryParams: { tag: String(request.id), ...listQuery(request) },
+    }),
+  );
+
+const getContentsByEventId = (request: ListPageRequest & { eventId: string | number }) =>
+  parsedAnswer<ContentListAnswer>(
+    http().get(apiUrl('v4', `${Endpoints.CONTENT_BY_EVENT_ID}/${request.eventId}`), {
+      queryParams: listQuery(request),
     }),
   );
 
@@ -178,8 +239,13 @@ export const ContentApi = {
   createVodFavourite,
   deleteVodFavourite,
   favouriteEPGChannels,
+  getBucketShortcuts,
   getById,
   getContentsByEventId,
+  getContentsByTag,
+  getEPGChannelsByCategoryId,
+  getEPGChannelsByChannelId,
+  getEPGProgrammes,
   getEPGNextProgrammes,
   getSection,
   unfavouriteEPGChannels,

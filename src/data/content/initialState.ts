@@ -24,6 +24,8 @@ export const eventsInitialState: ContentListState = {
   paging: { lastSeen: null, moreDataAvailable: false },
 };
 
+export const tagInitialState: ContentListState = { ...eventsInitialState, isFetching: true };
+
 const BUILT_IN_SECTIONS = [
   ContentSection.BROWSE,
   ContentSection.FAVOURITE,
@@ -39,4 +41,5 @@ export const contentInitialState: ContentState = {
   buckets: {},
   contents: {},
   events: {},
+  tags: {},
 };

@@ -197,13 +197,14 @@ it('tells the schedule alone where the viewer is', async () => {
 });
 
 it.each([
-  ['refuses', { status: 503, body: { status: 503, messages: ['down'], section: 'news' } }],
+  ['refuses', { status: 503, body: { status: 503, messages: ['down'], id: 'x', section: 'news' } }],
   ['is not there', undefined],
 ])('marks the section when the back end %s, and goes on', async (_, answer) => {
   if (answer) answers['/v4/content/home'] = answer;
   store.dispatch(ContentActions.fetchContentRequest({ section: 'home' }));
   await settled(() => expect(content().sections.home?.error).toBe(true));
   expect(content().sections.news?.error).toBe(false);
+  expect(content().tags).toEqual({});
 
   answers['/v4/content/home'] = { body: { buckets: [row('A', [1], 'a')], paging: paging('s') } };
   store.dispatch(ContentActions.fetchContentRequest({ section: 'home' }));

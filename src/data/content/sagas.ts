@@ -11,7 +11,7 @@ import {
 import { isEmptied, renewSection } from './renewal';
 import { getSectionPage } from './sectionPage';
 import { ContentSelectors } from './selectors';
-import type { ContentItem, ContentState } from './types';
+import type { BucketShortcuts, ContentItem, ContentState, ServerBucket } from './types';
 
 type Request<Creator extends keyof typeof ContentActions> = ReturnType<
   (typeof ContentActions)[Creator]
@@ -70,6 +70,27 @@ function* handleFetchNextContentRequest({ payload }: Request<'fetchContentNextPa
   yield* fetchSectionPage(payload, true, 'handleFetchNextContentRequest');
 }
 
+function* handleFetchBucketShortcuts({ payload }: Request<'fetchContentBucketShortcutsRequest'>) {
+  try {
+    const { section, sectionProps } = payload;
+    const state: ContentState = yield select(ContentSelectors.getState);
+    const bucketShortcuts: BucketShortcuts = yield call(ContentApi.getBucketShortcuts, {
+      sectionName: section,
+      lastSeen: sectionProps?.lastSeen,
+      resultPerPage: sectionProps?.resultPerPage,
+    });
+    yield put(
+      ContentActions.fetchContentBucketShortcutsSuccess({
+        section,
+        paging: state.sections[section]?.paging,
+        bucketShortcuts: { ...bucketShortcuts },
+      }),
+    );
+  } catch (error) {
+    logFailure('handleFetchBucketShortcuts', error);
+  }
+}
+
 // --- Items ---
 
 function* handleFavouriteContentRequest({ payload }: Request<'favouriteContentRequest'>) {
@@ -107,10 +128,15 @@ export function* handleFetchContentById({
   }
 }
 
-function* handleFetchContentsByEventId({ payload }: Request<'fetchContentsByEventId'>) {
+type ListPage = { rpp?: number; lastSeen?: string | number | null };
+
+function* handleFetchContentsByEventId({
+  payload,
+}: OptionalRequest<ListPage & { eventId: string | number }>) {
+  if (!payload) return;
   const { eventId } = payload;
   try {
-    const answer: ContentListAnswer = yield call(ContentApi.getContentsByEventId, eventId);
+    const answer: ContentListAnswer = yield call(ContentApi.getContentsByEventId, payload);
     yield put(
       ContentActions.fetchContentsByEventIdSuccess({
         contentList: answer.contentItems,
@@ -121,6 +147,23 @@ function* handleFetchContentsByEventId({ payload }: Request<'fetchContentsByEven
   } catch (error) {
     logFailure('handleFetchContentByEventId', error);
     yield put(ContentActions.fetchContentFailure({ ...failureFields(error), eventId }));
+  }
+}
+
+function* handleFetchContentsByTag({
+  payload,
+}: OptionalRequest<ListPage & { id: string | number }>) {
+  if (!payload) return;
+  const { id, lastSeen } = payload;
+  try {
+    const answer: ContentListAnswer = yield call(ContentApi.getContentsByTag, payload);
+    const success = lastSeen
+      ? ContentActions.fetchNextContentsByTagSuccess
+      : ContentActions.fetchContentsByTagSuccess;
+    yield put(success({ contentList: answer.contentItems, id, paging: answer.paging }));
+  } catch (error) {
+    logFailure('handleFetchContentsByTag', error);
+    yield put(ContentActions.fetchContentFailure({ ...failureFields(error), id }));
   }
 }
 
@@ -144,11 +187,45 @@ function* handleFetchEPGProgrammeRequest({ payload }: Request<'fetchEPGNextProgr
     });
     if (answer) yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...answer, bucketId }));
   } catch (error) {
-    logFailure('handleFetchEPGProgrammeRequest', error);
-    yield put(
-      ContentActions.fetchContentFailure({ ...failureFields(error), bucketId: payload?.bucketId }),
-    );
+    yield* failBucket('handleFetchEPGProgrammeRequest', error, payload?.bucketId);
   }
+}
+
+function* handleFetchEPGCategoryChannelRequest({
+  payload,
+}: Request<'fetchEPGCategoryChannelRequest'>) {
+  try {
+    const answer: EPGProgrammesAnswer = yield call(ContentApi.getEPGChannelsByCategoryId, payload);
+    yield put(
+      ContentActions.fetchEPGNextProgrammesSuccess({ ...answer, bucketId: payload.bucketId }),
+    );
+  } catch (error) {
+    yield* failBucket('handleFetchEPGCategoryChannelRequest', error, payload?.bucketId);
+  }
+}
+
+function* handleFetchEpgContentByChannelId({ payload }: Request<'fetchEPGByChannelIdRequest'>) {
+  try {
+    const { bucketId, section, bucketProps } = payload;
+    if (!bucketId) return;
+    const state: ContentState = yield select(ContentSelectors.getState);
+    const bucket = state.buckets[bucketId];
+    if (!bucket) throw new Error(`No row ${bucketId}`);
+    const answer: ServerBucket = yield call(ContentApi.getEPGChannelsByChannelId, {
+      section,
+      bucket: bucket.name,
+      bucketExid: bucket.exid || undefined,
+      bucketProps,
+    });
+    yield put(ContentActions.fetchEPGByChannelIdSuccess(answer));
+  } catch (error) {
+    yield* failBucket('handleFetchEpgContentByChannelId', error, payload?.bucketId);
+  }
+}
+
+function* failBucket(handler: string, error: unknown, bucketId?: string) {
+  logFailure(handler, error);
+  yield put(ContentActions.fetchContentFailure({ ...failureFields(error), bucketId }));
 }
 
 function* handleFavouriteEPGChannelRequest({ payload }: Request<'favouriteEPGChannelRequest'>) {
@@ -164,14 +241,39 @@ function* handleFavouriteEPGChannelRequest({ payload }: Request<'favouriteEPGCha
   }
 }
 
+function* handleFetchPastProgrammes({ payload }: Request<'fetchPastProgrammes'>) {
+  try {
+    const { contentId, channelId, from, to } = payload;
+    const answer: EPGProgrammesAnswer = yield call(ContentApi.getEPGProgrammes, {
+      channelId,
+      from,
+      to,
+    });
+    const programmes = answer.channels?.[channelId];
+    if (programmes) yield put(ContentActions.updateProgrammingInfo({ contentId, programmes }));
+  } catch (error) {
+    logFailure('handleFetchPastProgrammes', error);
+    yield put(ContentActions.fetchContentFailure(failureFields(error)));
+  }
+}
+
 /** Started by the start-up routine under the key "content", not by the root saga. */
 export const contentSagas = [
   takeEvery(Types.FETCH_CONTENT_REQUEST, guarded(handleFetchContentRequest)),
   takeEvery(Types.FETCH_CONTENT_NEXT_PAGE_REQUEST, guarded(handleFetchNextContentRequest)),
   takeEvery(Types.RENEW_SECTION_REQUEST, guarded(renewSection)),
+  takeEvery(Types.FETCH_SHORTCUTS_REQUEST, guarded(handleFetchBucketShortcuts)),
   takeEvery(Types.FAVOURITE_CONTENT_REQUEST, guarded(handleFavouriteContentRequest)),
   takeLatest(Types.FETCH_CONTENT_BY_ID_REQUEST, guarded(handleFetchContentById)),
   takeLatest(Types.FETCH_CONTENTS_BY_EVENT_ID_REQUEST, guarded(handleFetchContentsByEventId)),
+  takeLatest(Types.FETCH_CONTENTS_BY_TAG_REQUEST, guarded(handleFetchContentsByTag)),
+  takeLatest(Types.FETCH_NEXT_CONTENTS_BY_TAG_REQUEST, guarded(handleFetchContentsByTag)),
   takeEvery(Types.FETCH_EPG_NEXT_PROGRAMME_REQUEST, guarded(handleFetchEPGProgrammeRequest)),
+  takeLatest(
+    Types.FETCH_EPG_CATEGORY_CHANNEL_REQUEST,
+    guarded(handleFetchEPGCategoryChannelRequest),
+  ),
   takeLatest(Types.FAVOURITE_EPG_CHANNEL_REQUEST, guarded(handleFavouriteEPGChannelRequest)),
+  takeLatest(Types.FETCH_EPG_BY_CHANNEL_ID_REQUEST, guarded(handleFetchEpgContentByChannelId)),
+  takeLatest(Types.FETCH_PAST_PROGRAMMES, guarded(handleFetchPastProgrammes)),
 ];

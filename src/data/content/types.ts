@@ -230,4 +230,5 @@ export type ContentState = {
   buckets: Record<string, ContentBucket>;
   contents: Record<string, ContentItem>;
   events: Record<string, ContentListState>;
+  tags: Record<string, ContentListState>;
 };

@@ -11,6 +11,7 @@ type FightersRequest = {
 };
 
 export const FighterProfileActionTypes = {
+  EMPTY: '[Fighter Profiles] EMPTY',
   FETCH_REQUEST: '[Fighter Profiles] FETCH_REQUEST',
   FETCH_SUCCESS: '[Fighter Profiles] FETCH_SUCCESS',
   FETCH_FAILURE: '[Fighter Profiles] FETCH_FAILURE',
@@ -19,6 +20,7 @@ export const FighterProfileActionTypes = {
 const Types = FighterProfileActionTypes;
 
 export const FighterProfileActions = {
+  empty: () => createAction(Types.EMPTY),
   fetch: (payload: FightersRequest) => createAction(Types.FETCH_REQUEST, payload),
   fetchSuccess: (payload?: FighterProfile[]) => createAction(Types.FETCH_SUCCESS, payload),
   fetchFailure: () => createAction(Types.FETCH_FAILURE),

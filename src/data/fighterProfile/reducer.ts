@@ -21,6 +21,8 @@ export function fighterProfileReducers(
       return { isFetching: false, data: action.payload, error: false };
     case Types.FETCH_FAILURE:
       return { ...state, data: null, isFetching: false, error: true };
+    case Types.EMPTY:
+      return initialState;
     default:
       return state;
   }

@@ -127,8 +127,9 @@ test('entries of a table are kept by video and start', () => {
     undefined,
     ExternalEPGActions.fetchSuccess({
       epg: [entry(1, 90), entry(1, 30), entry(2, -1), entry(3, 25 * 60)],
+      pagingResponse: null,
     }),
   );
-  expect(state.isFetching).toBe(false);
+  expect(state).toMatchObject({ isFetching: false, canFetchMore: undefined });
   expect(Object.values(state.data).map(({ id }) => id)).toEqual([1, 1, 2, 3]);
 });

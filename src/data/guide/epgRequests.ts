@@ -8,6 +8,8 @@ import { EPGActions, type EPGRequest, EPGActionTypes as Types } from './epgActio
 import { EPGSelectors } from './epgSelectors';
 import type { EPGResponse, EPGSliceState } from './types';
 
+const CHANNELS_PER_PAGE = 5;
+
 /** The query parameters that have a value. */
 const toQuery = (params: Record<string, unknown>) =>
   Object.fromEntries(
@@ -44,6 +46,24 @@ function* handleFetchEPGRequest({ payload }: Action<'fetchRequest'>) {
   }
 }
 
+function* handleFetchNextChannelRequest({ payload }: Action<'fetchNextChannels'>) {
+  try {
+    const { channelMetadata, programmeMetadata }: EPGSliceState = yield select(
+      EPGSelectors.getState,
+    );
+    const answer: EPGResponse = yield call(EPGApi.get, {
+      lastSeen: channelMetadata.lastSeen,
+      rpp: payload?.rpp ?? CHANNELS_PER_PAGE,
+      from: programmeMetadata.from,
+      to: programmeMetadata.to,
+    });
+    yield put(EPGActions.fetchNextChannelSuccess(answer));
+  } catch (error) {
+    console.debug('>>>zop-brevan:epg:saga:handleFetchNextChannelRequest:err', error);
+    yield put(EPGActions.fetchFailure());
+  }
+}
+
 function* handleFetchNextProgrammeRequest({ payload }: Action<'fetchNextProgrammes'>) {
   try {
     const { channelMetadata }: EPGSliceState = yield select(EPGSelectors.getState);
@@ -63,5 +83,6 @@ function* handleFetchNextProgrammeRequest({ payload }: Action<'fetchNextProgramm
 
 export const epgSagas = [
   takeEvery(Types.FETCH_REQUEST, guarded(handleFetchEPGRequest)),
+  takeEvery(Types.FETCH_NEXT_CHANNELS_REQUEST, guarded(handleFetchNextChannelRequest)),
   takeEvery(Types.FETCH_NEXT_PROGRAMMES_REQUEST, guarded(handleFetchNextProgrammeRequest)),
 ];

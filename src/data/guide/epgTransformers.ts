@@ -20,6 +20,7 @@ function normalizeData({ channels, pagingResponse, programmePagingResponse }: EP
   return {
     ids: channels.map(({ channelId }) => channelId),
     data,
+    canFetchMore: pagingResponse.moreDataAvailable,
     lastSeen: pagingResponse.lastSeen,
     from,
     to,

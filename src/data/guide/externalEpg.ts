@@ -2,6 +2,7 @@ import { call, put, takeEvery } from 'redux-saga/effects';
 import { parsedAnswer } from '../../core/http/answers';
 import { apiUrl, http } from '../../core/http/api';
 import { createAction } from '../core/createAction';
+import { union } from '../core/dataUtils';
 import { guarded } from '../core/sagaGuard';
 import type { EPGProgrammeItem, ExternalEPGItem } from './types';
 
@@ -9,22 +10,36 @@ import type { EPGProgrammeItem, ExternalEPGItem } from './types';
 
 type ExternalEPGAnswer = ExternalEPGItem & { videoID: string | number };
 
-type ExternalEPGResponse = { epg?: ExternalEPGAnswer[] };
+type ExternalEPGResponse = {
+  epg?: ExternalEPGAnswer[];
+  pagingResponse?: { moreDataAvailable: boolean; lastSeen?: string | number } | null;
+};
 
 type ExternalEPGRequest = { fromTs: number; toTs: number; epgId: string | number };
 
 type ExternalEPGSliceState = {
+  canFetchMore?: boolean;
   data: Record<string, ExternalEPGItem>;
   error: boolean;
   ids: string[];
   isFetching: boolean;
+  isFetchingNext: boolean;
+  /** The window last asked for. */
+  fromTs: number;
+  toTs: number;
+  lastSeen?: string | number;
 };
 
 const externalEPGInitialState: ExternalEPGSliceState = {
+  canFetchMore: false,
   data: {},
   error: false,
   ids: [],
   isFetching: true,
+  isFetchingNext: false,
+  fromTs: 0,
+  toTs: 0,
+  lastSeen: 0,
 };
 
 // --- Days of the guide panel ---
@@ -66,6 +81,8 @@ const ExternalEPGActionTypes = {
   FETCH_REQUEST: '[External EPG] FETCH_REQUEST',
   FETCH_SUCCESS: '[External EPG] FETCH_SUCCESS',
   FETCH_FAILURE: '[External EPG] FETCH_FAILURE',
+  FETCH_NEXT_PAGE_REQUEST: '[External EPG] FETCH_NEXT_PAGE_REQUEST',
+  FETCH_NEXT_PAGE_SUCCESS: '[External EPG] FETCH_NEXT_PAGE_SUCCESS',
 } as const;
 
 const Types = ExternalEPGActionTypes;
@@ -74,13 +91,22 @@ export const ExternalEPGActions = {
   fetchRequest: (payload: ExternalEPGRequest) => createAction(Types.FETCH_REQUEST, payload),
   fetchSuccess: (payload: ExternalEPGResponse) => createAction(Types.FETCH_SUCCESS, payload),
   fetchFailure: () => createAction(Types.FETCH_FAILURE),
+  fetchNextPageRequest: (payload: ExternalEPGRequest) =>
+    createAction(Types.FETCH_NEXT_PAGE_REQUEST, payload),
+  fetchNextPageSuccess: (payload: ExternalEPGResponse) =>
+    createAction(Types.FETCH_NEXT_PAGE_SUCCESS, payload),
 };
 
 type ExternalEPGAction = ReturnType<(typeof ExternalEPGActions)[keyof typeof ExternalEPGActions]>;
 
-function normalizeData(entries: readonly ExternalEPGAnswer[]) {
+function normalizeData(
+  state: Pick<ExternalEPGSliceState, 'ids' | 'data'>,
+  entries: readonly ExternalEPGAnswer[] | undefined,
+  append = false,
+): Pick<ExternalEPGSliceState, 'ids' | 'data'> {
+  if (!entries) return { ids: state.ids, data: state.data };
   const ids = entries.map(({ videoID, startTime }) => `${videoID}.${startTime}`);
-  const data: ExternalEPGSliceState['data'] = {};
+  const data: ExternalEPGSliceState['data'] = append ? { ...state.data } : {};
   entries.forEach((entry, index) => {
     const { videoID, title, description, duration, startTime, thumbnailImage, location } = entry;
     data[ids[index] as string] = {
@@ -93,7 +119,7 @@ function normalizeData(entries: readonly ExternalEPGAnswer[]) {
       location,
     };
   });
-  return { ids, data };
+  return { ids: append ? union(state.ids, ids) : ids, data };
 }
 
 export function externalEPGReducer(
@@ -101,14 +127,27 @@ export function externalEPGReducer(
   action: ExternalEPGAction,
 ): ExternalEPGSliceState {
   switch (action.type) {
-    case Types.FETCH_REQUEST:
-      return { ...state, isFetching: true };
-    case Types.FETCH_SUCCESS: {
-      const { epg } = action.payload;
-      return { ...state, ...(epg && normalizeData(epg)), isFetching: false, error: false };
+    case Types.FETCH_REQUEST: {
+      const { fromTs, toTs } = action.payload;
+      return { ...state, fromTs, toTs, isFetching: true };
+    }
+    case Types.FETCH_NEXT_PAGE_REQUEST:
+      return { ...state, isFetchingNext: true };
+    case Types.FETCH_SUCCESS:
+    case Types.FETCH_NEXT_PAGE_SUCCESS: {
+      const isNext = action.type === Types.FETCH_NEXT_PAGE_SUCCESS;
+      const { epg, pagingResponse } = action.payload;
+      return {
+        ...state,
+        ...normalizeData(state, epg, isNext),
+        canFetchMore: pagingResponse?.moreDataAvailable,
+        lastSeen: pagingResponse?.lastSeen,
+        ...(isNext ? { isFetchingNext: false } : { isFetching: false }),
+        error: false,
+      };
     }
     case Types.FETCH_FAILURE:
-      return { ...state, isFetching: false, error: true };
+      return { ...state, isFetching: false, isFetchingNext: false, error: true };
     default:
       return state;
   }
@@ -141,6 +180,17 @@ function* handleFetchExternalEPGRequest({ payload }: Action<'fetchRequest'>) {
   }
 }
 
+function* handleFetchExternalEPGNextPageRequest({ payload }: Action<'fetchNextPageRequest'>) {
+  try {
+    const answer: ExternalEPGResponse = yield call(getExternalEPG, payload);
+    yield put(ExternalEPGActions.fetchNextPageSuccess(answer));
+  } catch (error) {
+    console.debug('>>>zop-brevan:content:saga:handleFetchExternalEPGNextPageRequest:err', error);
+    yield put(ExternalEPGActions.fetchFailure());
+  }
+}
+
 export const externalEPGSagas = [
   takeEvery(Types.FETCH_REQUEST, guarded(handleFetchExternalEPGRequest)),
+  takeEvery(Types.FETCH_NEXT_PAGE_REQUEST, guarded(handleFetchExternalEPGNextPageRequest)),
 ];

@@ -61,11 +61,14 @@ export type EPGResponse = {
 export type EPGSliceState = {
   isFetching: boolean;
   isFetchingNextProgrammes: boolean;
+  isFetchingNextChannels: boolean;
+  /** Emptied on purpose and not filled since. */
+  emptied: boolean;
   error: boolean;
   /** In display order. */
   ids: number[];
   data: Record<string, EPGChannelItem>;
-  channelMetadata: { lastSeen?: string | number | null };
+  channelMetadata: { canFetchMore: boolean; lastSeen?: string | number | null };
   /** The time the loaded programmes cover, in milliseconds. */
   programmeMetadata: { from?: number; to?: number; length?: number };
 };

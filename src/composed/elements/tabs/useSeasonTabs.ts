@@ -1,5 +1,5 @@
 import { useCallback, useContext, useEffect, useRef, useState } from 'react';
-import { SeriesApi } from '../../../data/content/series/api';
+import { SeriesApi } from '../../../data/content/series/sagas';
 import type { AdjacentSeasons, SeasonSummary } from '../../../data/content/series/types';
 import type { Id } from '../../../data/content/types';
 import { navigate } from '../../../navigation/navigationService';

@@ -15,6 +15,8 @@ const SETTLING_IN_MS = 1000;
 /** Raised by the platform for the viewer's decision as a whole. */
 const GENERIC_OR_EVENT = 'OTConsentUpdated';
 
+const WEB_VIEW_DECLARATION = 'var OTExternalConsent';
+
 /** The record in the script that the platform writes for web views. */
 export function readConsentScript(script: string): ConsentStrings {
   const [, record] = /var OTExternalConsent =(.*?\})/.exec(script) ?? [];
@@ -98,6 +100,12 @@ class OneTrust implements ConsentService {
   showPrivacySettings = () => {
     if (this.#isSetupCompleted) consentPlatform.showPreferenceCentre({});
   };
+
+  /** The platform's script, ready to run inside a web view. */
+  async getWebViewInjectableParams() {
+    const script = await consentPlatform.getConsentScript();
+    return `window.OTExternalConsent${script.slice(WEB_VIEW_DECLARATION.length)}`;
+  }
 
   getConsentString = async () => readConsentScript(await consentPlatform.getConsentScript());
 }

@@ -5,6 +5,7 @@ export const MenuActionTypes = {
   FETCH_REQUEST: '[Menu] FETCH_REQUEST',
   FETCH_SUCCESS: '[Menu] FETCH_SUCCESS',
   FETCH_FAILURE: '[Menu] FETCH_FAILURE',
+  SET_FETCHING: '[Menu] SET_FETCHING',
   LEGACY_FETCH_SUCCESS: '[Menu] LEGACY_FETCH_SUCCESS',
 } as const;
 
@@ -23,6 +24,7 @@ export const MenuActions = {
   fetchSuccess: (payload: { menus?: NavigationMenu[]; deviceType: MenuTargetPlatform }) =>
     createAction(Types.FETCH_SUCCESS, payload),
   fetchFailure: () => createAction(Types.FETCH_FAILURE),
+  setFetching: () => createAction(Types.SET_FETCHING),
   legacyFetchSuccess: (payload: LegacyMenuItem[]) =>
     createAction(Types.LEGACY_FETCH_SUCCESS, payload),
 };

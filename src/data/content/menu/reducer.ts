@@ -20,6 +20,8 @@ export function menuReducer(state = initialState, action: MenuAction): MenuState
         error: false,
         defaultMenu: null,
       };
+    case Types.SET_FETCHING:
+      return { ...state, isFetching: true, error: false, defaultMenu: null };
     case Types.FETCH_SUCCESS: {
       const { menus = null, deviceType } = action.payload;
       return {

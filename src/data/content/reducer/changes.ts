@@ -1,4 +1,4 @@
-import { eventsInitialState, sectionInitialState } from '../initialState';
+import { eventsInitialState, sectionInitialState, tagInitialState } from '../initialState';
 import { ContentTransformers } from '../transformers';
 import type { ContentItem, ContentState, Id } from '../types';
 
@@ -8,6 +8,7 @@ const newEntries: { [Map in keyof ContentState]: Partial<ContentState[Map][strin
   buckets: { contentList: [] },
   contents: {},
   events: eventsInitialState,
+  tags: tagInitialState,
 };
 
 /** A copy with other entries laid over it. For thousands, a loop takes half as long as a spread. */

@@ -59,8 +59,8 @@ const channel = item(1, { type: 'EPG', categoryId: 1, channelId: 7, programmes: 
 
 const items = Array.from({ length: STORED_ITEMS - 2 }, (_, id) => item(100_000 + id));
 const stored: ContentState = [
-  ContentActions.fetchContentsByEventIdSuccess({
-    eventId: 'all',
+  ContentActions.fetchContentsByTagSuccess({
+    id: 'all',
     contentList: [...items, live, channel],
     paging: { lastSeen: null, moreDataAvailable: false },
   }),

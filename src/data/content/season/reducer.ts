@@ -1,15 +1,8 @@
 import { union, uniqBy } from '../../core/dataUtils';
 import { ContentDownloadPermissions } from '../enums';
-import { type SeasonAction, SeasonActionTypes as Types } from './actions';
+import { failed, loaded, loadingFirstPage, loadingNextPage, noPagedRecords } from '../pagedRecords';
+import { type EpisodeFavourite, type SeasonAction, SeasonActionTypes as Types } from './actions';
 import type { Episode, Season, SeasonState } from './types';
-
-const initialState: SeasonState = {
-  isFetching: false,
-  isFetchingNext: false,
-  error: false,
-  data: {},
-  ids: [],
-};
 
 const withDownloadFlag = (episode: Episode): Episode => ({
   ...episode,
@@ -18,32 +11,46 @@ const withDownloadFlag = (episode: Episode): Episode => ({
     episode.contentDownload?.permission === ContentDownloadPermissions.ALLOWED,
 });
 
-/** The episodes of a further page go behind those that the season has. */
-function storeSeason(state: SeasonState, season: Season, stored?: Season): SeasonState {
-  const episodes = uniqBy([...(stored?.episodes ?? []), ...(season.episodes ?? [])], 'id');
-  const record = { ...stored, ...season, episodes: episodes.map(withDownloadFlag) };
-  return {
-    ...initialState,
-    ids: union(state.ids, [season.id]),
-    data: { ...state.data, [season.id]: record },
-  };
+const SeasonTransformers = {
+  normalize(season: Season, state: SeasonState, isNextPage: boolean) {
+    const stored = isNextPage ? state.data[season.id] : undefined;
+    const episodes = uniqBy([...(stored?.episodes ?? []), ...(season.episodes ?? [])], 'id');
+    return {
+      ids: union(state.ids, [season.id]),
+      data: {
+        ...state.data,
+        [season.id]: { ...stored, ...season, episodes: episodes.map(withDownloadFlag) },
+      },
+    };
+  },
+};
+
+function setFavourite(state: SeasonState, { id, favourite, collectionId }: EpisodeFavourite) {
+  const season = state.data[collectionId];
+  if (!season?.episodes?.some((episode) => episode.id === id)) return state;
+  const episodes = season.episodes.map((episode) =>
+    episode.id === id ? { ...episode, favourite } : episode,
+  );
+  return { ...state, data: { ...state.data, [collectionId]: { ...season, episodes } } };
 }
 
 export function seasonReducer(
-  state: SeasonState = initialState,
+  state: SeasonState = noPagedRecords,
   action: SeasonAction,
 ): SeasonState {
   switch (action.type) {
     case Types.FETCH_REQUEST:
-      return { ...state, isFetching: true, isFetchingNext: false, error: false };
+      return { ...state, ...loadingFirstPage };
     case Types.FETCH_NEXT_REQUEST:
-      return { ...state, isFetching: false, isFetchingNext: true, error: false };
+      return { ...state, ...loadingNextPage };
     case Types.FETCH_SUCCESS:
-      return storeSeason(state, action.payload);
+      return { ...SeasonTransformers.normalize(action.payload, state, false), ...loaded };
     case Types.FETCH_NEXT_SUCCESS:
-      return storeSeason(state, action.payload, state.data[action.payload.id]);
+      return { ...SeasonTransformers.normalize(action.payload, state, true), ...loaded };
     case Types.FETCH_FAILURE:
-      return { ...state, isFetching: false, isFetchingNext: false, error: true };
+      return { ...state, ...failed };
+    case Types.FAVOURITE_SEASON_SUCCESS:
+      return setFavourite(state, action.payload);
     default:
       return state;
   }

@@ -1,13 +1,19 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { failureFields } from '../../../core/http/answers';
 import { guarded } from '../../core/sagaGuard';
+import { ContentApi } from '../api';
+import { getPageById, type PageQuery } from '../pagedRequest';
 import { SeasonActions, SeasonActionTypes as Types } from './actions';
-import { SeasonApi } from './api';
 import { SeasonSelectors } from './selectors';
 import type { Season } from './types';
 
 type Action<Creator extends keyof typeof SeasonActions> = ReturnType<
   (typeof SeasonActions)[Creator]
 >;
+
+export const SeasonApi = {
+  get: (id: string | number, query?: PageQuery) => getPageById<Season>('season', id, query),
+};
 
 function* handleFetchSeasonRequest({ payload }: Action<'fetchRequest'>) {
   try {
@@ -38,7 +44,19 @@ function* handleFetchNextSeasonRequest({ payload }: Action<'fetchNextRequest'>) 
   }
 }
 
+function* handleFavouriteSeasonRequest({ payload }: Action<'favouriteRequest'>) {
+  const { id, favourite } = payload;
+  try {
+    yield call(favourite ? ContentApi.createVodFavourite : ContentApi.deleteVodFavourite, id);
+    yield put(SeasonActions.favouriteSuccess(payload));
+  } catch (error) {
+    console.debug('>>>zop-brevan:content:saga:handleFavouriteSeasonRequest:err', error);
+    yield put(SeasonActions.favouriteFailure({ ...failureFields(error), id }));
+  }
+}
+
 export const seasonSagas = [
   takeEvery(Types.FETCH_REQUEST, guarded(handleFetchSeasonRequest)),
   takeEvery(Types.FETCH_NEXT_REQUEST, guarded(handleFetchNextSeasonRequest)),
+  takeEvery(Types.FAVOURITE_SEASON_REQUEST, guarded(handleFavouriteSeasonRequest)),
 ];

@@ -1,6 +1,4 @@
-import type { Season, SeasonState } from './types';
+import { selectRecord } from '../pagedRecords';
+import type { Season } from './types';
 
-const getSeasonById = (state: { season: SeasonState }, id: string | number): Season | undefined =>
-  state.season.data[id];
-
-export const SeasonSelectors = { getSeasonById };
+export const SeasonSelectors = { getSeasonById: selectRecord<'season', Season>('season') };

@@ -1,3 +1,4 @@
+import type { PagedRecords } from '../pagedRecords';
 import type { ContentItem, Paging } from '../types';
 
 export type Episode = ContentItem & { isDownloadable?: boolean };
@@ -10,11 +11,4 @@ export type Season = {
   [other: string]: unknown;
 };
 
-export type SeasonState = {
-  isFetching: boolean;
-  isFetchingNext: boolean;
-  error: boolean;
-  data: Record<string, Season>;
-  /** In the order they were first stored. */
-  ids: (string | number)[];
-};
+export type SeasonState = PagedRecords<Season>;

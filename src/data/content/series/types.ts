@@ -1,3 +1,4 @@
+import type { PagedRecords } from '../pagedRecords';
 import type { Paging } from '../types';
 
 export type SeasonSummary = {
@@ -19,3 +20,11 @@ export type AdjacentSeasons = {
   precedingSeasons?: SeasonSummary[];
   followingSeasons?: SeasonSummary[];
 };
+
+/** The attributes of a composed page's series element. */
+export type SeriesElement = {
+  id: string | number;
+  seasons: { items: SeasonSummary[]; paging?: Paging };
+};
+
+export type SeriesState = PagedRecords<Series>;

@@ -19,6 +19,7 @@ export const UpcomingActionTypes = {
   FETCH_FAILURE: '[Upcoming] FETCH_FAILURE',
   FETCH_NEXT_PAGE_REQUEST: '[Upcoming] FETCH_NEXT_PAGE_REQUEST',
   FETCH_NEXT_PAGE_SUCCESS: '[Upcoming] FETCH_NEXT_PAGE_SUCCESS',
+  EMPTY_UPCOMING_EVENTS: '[Upcoming] EMPTY_UPCOMING_EVENTS',
 } as const;
 
 const Types = UpcomingActionTypes;
@@ -31,6 +32,7 @@ export const UpcomingActions = {
     createAction(Types.FETCH_NEXT_PAGE_REQUEST, payload),
   fetchNextPageSuccess: (payload: UpcomingPage) =>
     createAction(Types.FETCH_NEXT_PAGE_SUCCESS, payload),
+  emptyUpcomingEvents: () => createAction(Types.EMPTY_UPCOMING_EVENTS),
 };
 
 export type UpcomingAction = ReturnType<(typeof UpcomingActions)[keyof typeof UpcomingActions]>;

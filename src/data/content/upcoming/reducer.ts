@@ -40,6 +40,8 @@ export function upcomingReducer(state = initialState, action: UpcomingAction): U
     }
     case Types.FETCH_FAILURE:
       return { ...state, isFetching: false, error: true };
+    case Types.EMPTY_UPCOMING_EVENTS:
+      return initialState;
     default:
       return state;
   }

@@ -15,6 +15,8 @@ function patch({ data }: ViewState, { type, id }: Named, change: Partial<StoredV
 
 export function viewReducer(state = initialState, action: ViewAction): ViewState {
   switch (action.type) {
+    case Types.EMPTY:
+      return initialState;
     case Types.FETCH_REQUEST: {
       const { type, id } = action.payload;
       const view = { ...CLEAR_FLAGS, isFetching: true };
@@ -24,6 +26,8 @@ export function viewReducer(state = initialState, action: ViewAction): ViewState
       return patch(state, action.payload, { isFetchingNext: true });
     case Types.UPDATE_REQUEST:
       return patch(state, action.payload, { isUpdating: true, error: false });
+    case Types.SELECT_TAB:
+      return patch(state, action.payload, { selectedTab: action.payload.tab });
     case Types.FETCH_SUCCESS:
       return ViewTransformers.normalize(action.payload, state);
     case Types.UPDATE_SUCCESS:

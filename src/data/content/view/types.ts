@@ -36,6 +36,7 @@ export type ViewUpdateRequest = ViewRequest & { newUrl: string; timezone: string
 /** A view as it is kept; one asked for the first time has only its flags. */
 export type StoredView = Partial<ComposedView> &
   ViewFlags & {
+    selectedTab?: unknown;
     /** With `error`: the service said no, and did not just fail to answer. */
     isRefused?: boolean;
     /** What the view was to become; what is stored is of no more use until that has come. */

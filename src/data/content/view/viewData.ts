@@ -15,6 +15,7 @@ export const getViewId = (type: string, id?: Id | null): string =>
   id === undefined || id === null || id === '' || id === type ? type : `${type}_${id}`;
 
 export const ViewActionTypes = {
+  EMPTY: '[View] EMPTY',
   FETCH_REQUEST: '[View] FETCH_REQUEST',
   FETCH_SUCCESS: '[View] FETCH_SUCCESS',
   UPDATE_REQUEST: '[View] UPDATE_REQUEST',
@@ -22,6 +23,7 @@ export const ViewActionTypes = {
   FETCH_NEXT_REQUEST: '[View] FETCH_NEXT_REQUEST',
   FETCH_NEXT_SUCCESS: '[View] FETCH_NEXT_SUCCESS',
   FETCH_FAILURE: '[View] FETCH_FAILURE',
+  SELECT_TAB: '[View] SELECT_TAB',
 } as const;
 
 const Types = ViewActionTypes;
@@ -44,10 +46,13 @@ type ViewNextRequest = ViewRequest & {
 };
 
 export const ViewActions = {
+  empty: () => createAction(Types.EMPTY),
   fetch: (request: ViewFetchRequest) => createAction(Types.FETCH_REQUEST, request),
   fetchSuccess: (view: ComposedView) => createAction(Types.FETCH_SUCCESS, view),
   fetchNext: (request: ViewNextRequest) => createAction(Types.FETCH_NEXT_REQUEST, request),
   fetchNextSuccess: (page: ElementPage) => createAction(Types.FETCH_NEXT_SUCCESS, page),
+  selectTab: (selection: ViewRequest & { tab: unknown }) =>
+    createAction(Types.SELECT_TAB, selection),
   update: (request: ViewUpdateRequest) => createAction(Types.UPDATE_REQUEST, request),
   updateSuccess: (view: ComposedView) => createAction(Types.UPDATE_SUCCESS, view),
   fetchFailure: (

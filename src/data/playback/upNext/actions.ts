@@ -17,6 +17,7 @@ export const UpNextActionTypes = {
   FETCH_REQUEST: '[UpNext] FETCH_REQUEST',
   FETCH_SUCCESS: '[UpNext] FETCH_SUCCESS',
   FETCH_FAILURE: '[UpNext] FETCH_FAILURE',
+  EMPTY: '[UpNext] EMPTY',
 } as const;
 
 export const UpNextActions = {
@@ -24,6 +25,7 @@ export const UpNextActions = {
   fetchSuccess: (payload: AdjacentVods & { sessionId?: Id }) =>
     createAction(UpNextActionTypes.FETCH_SUCCESS, payload),
   fetchFailure: (payload: UpNextRequest) => createAction(UpNextActionTypes.FETCH_FAILURE, payload),
+  empty: () => createAction(UpNextActionTypes.EMPTY),
 };
 
 export type UpNextAction = ReturnType<(typeof UpNextActions)[keyof typeof UpNextActions]>;

@@ -55,6 +55,8 @@ export function upNextReducer(
     }
     case Types.FETCH_FAILURE:
       return change(state, action.payload.sessionId, { isFetching: false, error: true });
+    case Types.EMPTY:
+      return initialState;
     default:
       return state;
   }

@@ -21,6 +21,9 @@ export const UserProfileActionTypes = {
   RESET_PIN_REQUEST: '[User Profile] RESET_PIN_REQUEST',
   RESET_PIN_SUCCESS: '[User Profile] RESET_PIN_SUCCESS',
   RESET_PIN_FAILURE: '[User Profile] RESET_PIN_FAILURE',
+  CONFIRM_RESET_PIN_REQUEST: '[User Profile] CONFIRM_RESET_PIN_REQUEST',
+  CONFIRM_RESET_PIN_SUCCESS: '[User Profile] CONFIRM_RESET_PIN_SUCCESS',
+  CONFIRM_RESET_PIN_FAILURE: '[User Profile] CONFIRM_RESET_PIN_FAILURE',
   FETCH_PROFILE_LIST_REQUEST: '[User Profile] FETCH_LIST_REQUEST',
   FETCH_PROFILE_LIST_SUCCESS: '[User Profile] FETCH_LIST_SUCCESS',
   FETCH_PROFILE_LIST_FAILURE: '[User Profile] FETCH_LIST_FAILURE',
@@ -87,6 +90,11 @@ export const UserProfileActions = {
     createAction(Types.RESET_PIN_REQUEST, payload),
   resetPinSuccess: () => createAction(Types.RESET_PIN_SUCCESS),
   resetPinFailure: (payload: FailurePayload) => createAction(Types.RESET_PIN_FAILURE, payload),
+  confirmResetPinRequest: (payload: { code: string }) =>
+    createAction(Types.CONFIRM_RESET_PIN_REQUEST, payload),
+  confirmResetPinSuccess: () => createAction(Types.CONFIRM_RESET_PIN_SUCCESS),
+  confirmResetPinFailure: (payload: FailurePayload) =>
+    createAction(Types.CONFIRM_RESET_PIN_FAILURE, payload),
   fetchProfileListRequest: () => createAction(Types.FETCH_PROFILE_LIST_REQUEST),
   fetchProfileListSuccess: (payload: NormalisedProfileList) =>
     createAction(Types.FETCH_PROFILE_LIST_SUCCESS, payload),

@@ -25,4 +25,6 @@ export const UserProfileApi = {
   /** Without a PIN the protection goes. */
   setAccountPin: ({ pin }: { pin?: string }) => confirmed(http().put(url('/pin'), { pin })),
   resetPin: () => confirmed(http().post(url('/pin'), '')),
+  confirmResetPin: ({ code }: { code: string }) =>
+    confirmed(http().post(url('/pin/confirm'), { code })),
 };

@@ -12,6 +12,7 @@ const INITIAL_STATE: UserProfileSliceState = {
   isSwitching: false,
   isSettingPin: false,
   isResettingPin: false,
+  isConfirmingPinReset: false,
   hasFetched: false,
 };
 
@@ -85,6 +86,12 @@ export function userProfileReducer(
       return start({ pin: undefined, isResettingPin: false });
     case Types.RESET_PIN_FAILURE:
       return { ...state, isResettingPin: false, error: action.payload };
+    case Types.CONFIRM_RESET_PIN_REQUEST:
+      return start({ isConfirmingPinReset: true });
+    case Types.CONFIRM_RESET_PIN_SUCCESS:
+      return start({ isConfirmingPinReset: false });
+    case Types.CONFIRM_RESET_PIN_FAILURE:
+      return { ...state, isConfirmingPinReset: false, error: action.payload };
 
     case Types.FETCH_PROFILE_LIST_REQUEST:
     case Types.FETCH_PROFILE_REQUEST:

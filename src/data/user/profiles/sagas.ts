@@ -93,6 +93,16 @@ function* handleResetPin({ payload }: Action<'resetPinRequest'>) {
   runCallback(payload?.callback, isSent);
 }
 
+function* handleConfirmPinReset({ payload }: Action<'confirmResetPinRequest'>) {
+  try {
+    yield call(UserProfileApi.confirmResetPin, payload);
+    yield put(Actions.confirmResetPinSuccess());
+  } catch (error) {
+    logFailure('handleConfirmPinReset', error);
+    yield put(Actions.confirmResetPinFailure(failureFields(error)));
+  }
+}
+
 function* handleFetchProfileListRequest() {
   try {
     const answer: ProfileListAnswer = yield call(UserProfileApi.getProfileList);
@@ -115,6 +125,7 @@ function* handleFetchProfileRequest({ payload }: Action<'fetchProfileRequest'>) 
 }
 
 export const userProfileSagas = [
+  takeEvery(Types.CONFIRM_RESET_PIN_REQUEST, guarded(handleConfirmPinReset)),
   takeEvery(Types.CREATE_PROFILE_REQUEST, guarded(handleCreateUserProfileRequest)),
   takeEvery(Types.DELETE_PROFILE_REQUEST, guarded(handleDeleteUserProfileRequest)),
   takeEvery(Types.FETCH_PROFILE_LIST_REQUEST, guarded(handleFetchProfileListRequest)),

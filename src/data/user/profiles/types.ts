@@ -61,6 +61,7 @@ export type UserProfileSliceState = NormalisedProfileList & {
   isSwitching: boolean;
   isSettingPin: boolean;
   isResettingPin: boolean;
+  isConfirmingPinReset: boolean;
   hasFetched: boolean;
 };
 

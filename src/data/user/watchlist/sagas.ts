@@ -5,14 +5,14 @@ import type { ContentItem, Id } from '../../content/types';
 import { guarded, runCallback } from '../../core/sagaGuard';
 import { WatchlistActions as Actions, WatchlistActionTypes as Types } from './actions';
 import { WatchlistApi } from './api';
-import { WatchlistSelectors } from './selectors';
-import { getThumbnails, isNormalizedDetailedWatchlist } from './transformers';
+import { type Watchlist, WatchlistSelectors } from './selectors';
+import { arrayMove, getThumbnails, isNormalizedDetailedWatchlist } from './transformers';
 import type { DetailedWatchlist, WatchlistPage, WatchlistRecord } from './types';
 
 type Action<Creator extends keyof typeof Actions> = ReturnType<(typeof Actions)[Creator]>;
 
 /** Runs a handler's steps; whatever fails in them ends in the slice's one error. */
-export function handler<Payload>(
+function handler<Payload>(
   name: string,
   // biome-ignore lint/suspicious/noExplicitAny: a saga's yields are untyped
   steps: (payload: Payload) => Generator<any, void, any>,
@@ -49,12 +49,39 @@ const handleFetchNextRequest = handler<PayloadOf<'fetchNextRequest'>>(
   },
 );
 
+const handleFetchWatchlistByIdRequest = handler<PayloadOf<'fetchByIdRequest'>>(
+  'handleFetchWatchlistByIdRequest',
+  function* ({ watchlistExternalId, ownerExternalId, ownership }) {
+    const details: DetailedWatchlist = yield call(
+      WatchlistApi.fetchById,
+      watchlistExternalId,
+      ownerExternalId,
+      ownership,
+    );
+    yield put(Actions.fetchByIdSuccess(details));
+  },
+);
+
+/** Ends in the version-3 action: on it the content slice stores the items. */
 const handleFetchWatchlistContentByIdRequest = handler<PayloadOf<'fetchContentByIdRequest'>>(
   'handleFetchWatchlistContentByIdRequest',
   function* ({ watchlistExternalId, ownerExternalId, ownership }) {
     const reference = { watchlistExternalId, ownerExternalId, ownership };
     const details: DetailedWatchlist = yield call(WatchlistApi.fetchContentById, reference);
     yield put(Actions.fetchByIdSuccess(details));
+  },
+);
+
+const handleFetchNextVodsRequest = handler<PayloadOf<'fetchNextVodsRequest'>>(
+  'handleLoadMoreVodsRequest',
+  function* ({ watchlistExternalId, lastSeen, rpp }) {
+    const page: DetailedWatchlist = yield call(
+      WatchlistApi.fetchNextVods,
+      watchlistExternalId,
+      lastSeen,
+      rpp,
+    );
+    yield put(Actions.fetchNextVodsSuccess(page));
   },
 );
 
@@ -66,24 +93,92 @@ const handleFetchNextContentRequest = handler<PayloadOf<'fetchNextContentRequest
   },
 );
 
+const handleCreateWatchlistRequest = handler<PayloadOf<'createRequest'>>(
+  'handleCreateWatchlistRequest',
+  function* ({ name, callback }) {
+    const created: { watchlistExternalId: Id } = yield call(WatchlistApi.create, name);
+    yield put(Actions.createSuccess(created));
+    runCallback(callback, created.watchlistExternalId);
+  },
+);
+
+const handleDeleteWatchlistRequest = handler<PayloadOf<'deleteRequest'>>(
+  'handleDeleteWatchlistRequest',
+  function* ({ watchlistExternalId, ownerExid, ownership, watchlistExists, callback }) {
+    yield call(WatchlistApi.remove, watchlistExternalId, ownerExid, ownership, watchlistExists);
+    yield put(Actions.deleteSuccess({ watchlistExternalId, ownership }));
+    runCallback(callback);
+  },
+);
+
+const handleRenameWatchlistRequest = handler<PayloadOf<'renameRequest'>>(
+  'handleRenameWatchlistRequest',
+  function* ({ watchlistExternalId, name, callback }) {
+    yield call(WatchlistApi.rename, name, watchlistExternalId);
+    yield put(Actions.renameSuccess({ name, watchlistExternalId }));
+    runCallback(callback);
+  },
+);
+
+const handleSaveWatchlistRequest = handler<PayloadOf<'saveRequest'>>(
+  'handleSaveWatchlistRequest',
+  function* ({ watchlist }) {
+    yield call(WatchlistApi.save, watchlist);
+    yield put(Actions.saveSuccess());
+  },
+);
+
 // --- Their content ---
 
 /**
  * The stored record with other keys and the pictures that go with them; unchanged if it was never
  * opened, or if there is nothing to change.
  */
-function* changeContent(id: Id, change: (keys: string[]) => string[]) {
+function* changeContent(
+  id: Id,
+  change: (keys: string[]) => { keys: string[]; pictured: string[] } | undefined,
+) {
   // Read after the answer: another change may have been stored since the request went out.
   const record: WatchlistRecord | undefined = yield select(
     WatchlistSelectors.getNormalizedWatchlistById,
     id,
   );
-  if (!isNormalizedDetailedWatchlist(record)) return record as WatchlistRecord;
-  const content = change(record.content);
-  if (content === record.content) return record;
-  const items: ContentItem[] = yield select(getContentArrayByIds, content);
-  return { ...record, content, thumbnails: getThumbnails(items) };
+  const changed = isNormalizedDetailedWatchlist(record) && change(record.content);
+  if (!changed) return record as WatchlistRecord;
+  const items: ContentItem[] = yield select(getContentArrayByIds, changed.pictured);
+  return { ...record, content: changed.keys, thumbnails: getThumbnails(items) };
 }
+
+const without = (key: string) => (keys: string[]) => {
+  const remaining = keys.filter((one) => one !== key);
+  return { keys: remaining, pictured: remaining };
+};
+
+const handleAddVodToWatchlistRequest = handler<PayloadOf<'addVodRequest'>>(
+  'handleAddVodToWatchlistRequest',
+  function* ({ watchlistExternalId, contentId, callback }) {
+    yield call(WatchlistApi.addVod, contentId, watchlistExternalId);
+    const watchlist: WatchlistRecord = yield* changeContent(watchlistExternalId, (keys) => ({
+      keys: [...keys, `VOD.${contentId}`],
+      pictured: keys,
+    }));
+    yield put(Actions.addVodSuccess({ watchlist }));
+    runCallback(callback);
+  },
+);
+
+const handleRemoveVodFromWatchlistRequest = handler<PayloadOf<'removeVodRequest'>>(
+  'handleRemoveVodFromWatchlistRequest',
+  function* ({ watchlistExternalId, contentId, callback }) {
+    yield call(WatchlistApi.removeVod, watchlistExternalId, contentId);
+    const watchlist: WatchlistRecord = yield* changeContent(
+      watchlistExternalId,
+      without(`VOD.${contentId}`),
+    );
+    yield put(Actions.removeVodSuccess({ watchlist }));
+    runCallback(callback);
+  },
+);
 
 const handleAddContentToWatchlistRequest = handler<PayloadOf<'addContentRequest'>>(
   'handleAddContentToWatchlistRequest',
@@ -91,9 +186,10 @@ const handleAddContentToWatchlistRequest = handler<PayloadOf<'addContentRequest'
     yield call(WatchlistApi.addContent, watchlistExternalId, { content });
     const added = content.map(({ contentType, id }) => `${contentType}.${id}`);
     const known: ContentItem[] = yield select(getContentArrayByIds, added);
-    const watchlist: WatchlistRecord = yield* changeContent(watchlistExternalId, (keys) =>
-      known.length ? [...keys, ...added] : keys,
-    );
+    const watchlist: WatchlistRecord = yield* changeContent(watchlistExternalId, (keys) => {
+      const all = [...keys, ...added];
+      return known.length ? { keys: all, pictured: all } : undefined;
+    });
     yield put(Actions.addContentSuccess({ watchlist }));
     runCallback(callback);
   },
@@ -103,20 +199,58 @@ const handleRemoveContentFromWatchlistRequest = handler<PayloadOf<'removeContent
   'handleRemoveContentFromWatchlistRequest',
   function* ({ watchlistExternalId, contentType, contentId, callback }) {
     yield call(WatchlistApi.removeContent, watchlistExternalId, contentType, contentId);
-    const removed = `${contentType}.${contentId}`;
-    const watchlist: WatchlistRecord = yield* changeContent(watchlistExternalId, (keys) =>
-      keys.filter((key) => key !== removed),
+    const watchlist: WatchlistRecord = yield* changeContent(
+      watchlistExternalId,
+      without(`${contentType}.${contentId}`),
     );
     yield put(Actions.removeContentSuccess({ watchlist }));
     runCallback(callback);
   },
 );
 
+const handleReorderWatchlistRequest = handler<PayloadOf<'reorderRequest'>>(
+  'handleReorderWatchlistRequest',
+  function* ({ watchlistExternalId, newContent, lastSeen, callReorderApi = true }) {
+    if (callReorderApi) {
+      yield call(WatchlistApi.reorder, watchlistExternalId, newContent, lastSeen);
+    }
+    yield put(Actions.reorderSuccess({ watchlistExternalId, newContent }));
+  },
+);
+
+const handleReorderContentRequest = handler<PayloadOf<'reorderContentRequest'>>(
+  'handleReorderContentRequest',
+  function* ({ watchlistExternalId, reorderedContent: { currentIndex, newIndex } }) {
+    const watchlist: Watchlist | undefined = yield select(
+      WatchlistSelectors.getWatchlistById,
+      watchlistExternalId,
+    );
+    const content = arrayMove(watchlist?.content ?? [], currentIndex, newIndex);
+    // Nothing behind the further of the two places has moved.
+    const last = Math.max(currentIndex, newIndex);
+    const moved = content
+      .slice(0, last + 1)
+      .map(({ id, type }) => ({ id: String(id), contentType: type }));
+    yield call(WatchlistApi.reorderContent, watchlistExternalId, { content: moved }, last);
+    yield put(Actions.reorderContentSuccess({ watchlistExternalId, content }));
+  },
+);
+
 export const watchlistSagas = [
   takeEvery(Types.FETCH_REQUEST, guarded(handleFetchWatchlistsRequest)),
   takeEvery(Types.FETCH_NEXT_REQUEST, guarded(handleFetchNextRequest)),
+  takeEvery(Types.FETCH_BY_ID_REQUEST, guarded(handleFetchWatchlistByIdRequest)),
+  takeEvery(Types.CREATE_REQUEST, guarded(handleCreateWatchlistRequest)),
+  takeEvery(Types.DELETE_REQUEST, guarded(handleDeleteWatchlistRequest)),
+  takeEvery(Types.RENAME_REQUEST, guarded(handleRenameWatchlistRequest)),
+  takeEvery(Types.REORDER_REQUEST, guarded(handleReorderWatchlistRequest)),
+  takeEvery(Types.REMOVE_VOD_REQUEST, guarded(handleRemoveVodFromWatchlistRequest)),
+  takeEvery(Types.FETCH_NEXT_VODS_REQUEST, guarded(handleFetchNextVodsRequest)),
+  takeEvery(Types.SAVE_REQUEST, guarded(handleSaveWatchlistRequest)),
+  takeEvery(Types.ADD_VOD_REQUEST, guarded(handleAddVodToWatchlistRequest)),
   takeEvery(Types.FETCH_CONTENT_BY_ID_REQUEST, guarded(handleFetchWatchlistContentByIdRequest)),
   takeEvery(Types.FETCH_NEXT_CONTENT_REQUEST, guarded(handleFetchNextContentRequest)),
   takeEvery(Types.ADD_CONTENT_REQUEST, guarded(handleAddContentToWatchlistRequest)),
   takeEvery(Types.REMOVE_CONTENT_REQUEST, guarded(handleRemoveContentFromWatchlistRequest)),
+  takeEvery(Types.REORDER_CONTENT_REQUEST, guarded(handleReorderContentRequest)),
 ];

@@ -34,6 +34,12 @@ export function normalizeWatchlistCollection(records: readonly WatchlistRecord[]
   return { ids, entities };
 }
 
+export function arrayMove<Item>(list: readonly Item[], from: number, to: number): Item[] {
+  const moved = [...list];
+  moved.splice(to, 0, ...moved.splice(from, 1));
+  return moved;
+}
+
 type MaybeContent = { content?: readonly unknown[] } | null | undefined;
 
 /** Whether a record holds the keys of its items. */

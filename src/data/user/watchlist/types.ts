@@ -24,11 +24,16 @@ export type WatchlistError = { status?: number; messages?: string[]; watchlistEx
 export type WatchlistState = {
   error?: WatchlistError;
   isAdding: boolean;
+  isCreating: boolean;
+  isDeleting: boolean;
   isFetching: boolean;
   isFetchingNext: boolean;
   isFetchingNextVods: boolean;
   isFetchingById: boolean;
   isRemovingVod: boolean;
+  isRenaming: boolean;
+  isReordering: boolean;
+  isSaving: boolean;
   pagingInfo: Paging | null;
   /** The listed watchlists, in order. */
   ids: Id[];

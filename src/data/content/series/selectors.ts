@@ -1,0 +1,4 @@
+import { selectRecord } from '../pagedRecords';
+import type { Series } from './types';
+
+export const SeriesSelectors = { getSeriesById: selectRecord<'series', Series>('series') };
