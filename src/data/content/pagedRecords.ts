@@ -1,3 +1,5 @@
+import { union } from '../core/dataUtils';
+
 /** A slice of records that load page by page: seasons with their episodes, series with theirs. */
 export type PagedRecords<Item> = {
   isFetching: boolean;
@@ -16,10 +18,38 @@ export const noPagedRecords: PagedRecords<never> = {
   ids: [],
 };
 
-export const loadingFirstPage = { isFetching: true, isFetchingNext: false, error: false };
-export const loadingNextPage = { isFetching: false, isFetchingNext: true, error: false };
-export const loaded = { isFetching: false, isFetchingNext: false, error: false };
-export const failed = { isFetching: false, isFetchingNext: false, error: true };
+type Fetching = 'FETCH_REQUEST' | 'FETCH_NEXT_REQUEST' | 'FETCH_SUCCESS' | 'FETCH_NEXT_SUCCESS';
+
+/** How such a slice is loaded; `join` makes a record of an answer, and of what is there before a further page. */
+export const createPagedReducer =
+  <Item extends { id: string | number }>(
+    types: Record<Fetching | 'FETCH_FAILURE', string>,
+    join: (page: Item, stored?: Item) => Item,
+  ) =>
+  (state: PagedRecords<Item>, action: { type: string; payload?: unknown }): PagedRecords<Item> => {
+    const loaded = { isFetching: false, isFetchingNext: false, error: false };
+    const store = (page: Item, stored?: Item) => ({
+      ...loaded,
+      ids: union(state.ids, [page.id]),
+      data: { ...state.data, [page.id]: join(page, stored) },
+    });
+    switch (action.type) {
+      case types.FETCH_REQUEST:
+        return { ...state, ...loaded, isFetching: true };
+      case types.FETCH_NEXT_REQUEST:
+        return { ...state, ...loaded, isFetchingNext: true };
+      case types.FETCH_SUCCESS:
+        return store(action.payload as Item);
+      case types.FETCH_NEXT_SUCCESS: {
+        const page = action.payload as Item;
+        return store(page, state.data[page.id]);
+      }
+      case types.FETCH_FAILURE:
+        return { ...state, ...loaded, error: true };
+      default:
+        return state;
+    }
+  };
 
 /** Finds a record of such a slice. */
 export const selectRecord =

@@ -1,6 +1,6 @@
-import { union, uniqBy } from '../../core/dataUtils';
+import { uniqBy } from '../../core/dataUtils';
 import { ContentDownloadPermissions } from '../enums';
-import { failed, loaded, loadingFirstPage, loadingNextPage, noPagedRecords } from '../pagedRecords';
+import { createPagedReducer, noPagedRecords } from '../pagedRecords';
 import { type EpisodeFavourite, type SeasonAction, SeasonActionTypes as Types } from './actions';
 import type { Episode, Season, SeasonState } from './types';
 
@@ -11,19 +11,10 @@ const withDownloadFlag = (episode: Episode): Episode => ({
     episode.contentDownload?.permission === ContentDownloadPermissions.ALLOWED,
 });
 
-const SeasonTransformers = {
-  normalize(season: Season, state: SeasonState, isNextPage: boolean) {
-    const stored = isNextPage ? state.data[season.id] : undefined;
-    const episodes = uniqBy([...(stored?.episodes ?? []), ...(season.episodes ?? [])], 'id');
-    return {
-      ids: union(state.ids, [season.id]),
-      data: {
-        ...state.data,
-        [season.id]: { ...stored, ...season, episodes: episodes.map(withDownloadFlag) },
-      },
-    };
-  },
-};
+const reducePages = createPagedReducer<Season>(Types, (season, stored) => {
+  const episodes = uniqBy([...(stored?.episodes ?? []), ...(season.episodes ?? [])], 'id');
+  return { ...stored, ...season, episodes: episodes.map(withDownloadFlag) };
+});
 
 function setFavourite(state: SeasonState, { id, favourite, collectionId }: EpisodeFavourite) {
   const season = state.data[collectionId];
@@ -34,24 +25,10 @@ function setFavourite(state: SeasonState, { id, favourite, collectionId }: Episo
   return { ...state, data: { ...state.data, [collectionId]: { ...season, episodes } } };
 }
 
-export function seasonReducer(
+export const seasonReducer = (
   state: SeasonState = noPagedRecords,
   action: SeasonAction,
-): SeasonState {
-  switch (action.type) {
-    case Types.FETCH_REQUEST:
-      return { ...state, ...loadingFirstPage };
-    case Types.FETCH_NEXT_REQUEST:
-      return { ...state, ...loadingNextPage };
-    case Types.FETCH_SUCCESS:
-      return { ...SeasonTransformers.normalize(action.payload, state, false), ...loaded };
-    case Types.FETCH_NEXT_SUCCESS:
-      return { ...SeasonTransformers.normalize(action.payload, state, true), ...loaded };
-    case Types.FETCH_FAILURE:
-      return { ...state, ...failed };
-    case Types.FAVOURITE_SEASON_SUCCESS:
-      return setFavourite(state, action.payload);
-    default:
-      return state;
-  }
-}
+): SeasonState =>
+  action.type === Types.FAVOURITE_SEASON_SUCCESS
+    ? setFavourite(state, action.payload)
+    : reducePages(state, action);
