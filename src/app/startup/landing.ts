@@ -36,7 +36,7 @@ async function getWantedStack(hasSession: boolean): Promise<string> {
 }
 
 export async function getTarget(): Promise<{ target: string; hasSession: boolean }> {
-  const hasSession = Boolean((await $storage.getTokens()).authToken);
+  const hasSession = Boolean((await $storage.getTokens()).refreshToken);
   const wanted = await getWantedStack(hasSession);
   const isOpen = wanted === STACK_NAMES.Main || isScreenAvailable(wanted);
   return { target: isOpen ? wanted : STACK_NAMES.Main, hasSession };

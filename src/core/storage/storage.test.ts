@@ -14,7 +14,7 @@ test.each([
   const refresh = jwt(payload);
   const storage = createMemoryStorageProvider({ realm: 'zop.parvel', refresh, authToken: 'a' });
   expect(await storage.getTokens()).toEqual(
-    isKept ? { authToken: refresh, refreshToken: 'a' } : { authToken: null, refreshToken: null },
+    isKept ? { authToken: 'a', refreshToken: refresh } : { authToken: null, refreshToken: null },
   );
   expect(Boolean(await storage.get('authToken'))).toBe(isKept);
 });

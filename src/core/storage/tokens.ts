@@ -27,10 +27,7 @@ async function validTokenCheck(
   return isValid;
 }
 
-/**
- * The stored pair, each token under the other's name: the parental-control service is sent this
- * record as it is and expects it so. All other readers only test for presence.
- */
+/** The stored pair, if it is one of this realm. */
 export async function getTokens(storage: TextStorage): Promise<StoredTokens> {
   const [refresh, auth, realm] = await Promise.all([
     storage.get(StorageKeys.REFRESH_TOKEN),
@@ -39,7 +36,7 @@ export async function getTokens(storage: TextStorage): Promise<StoredTokens> {
   ]);
   const isValid = await validTokenCheck(refresh, realm, storage.remove);
   return isValid
-    ? { authToken: refresh ?? null, refreshToken: auth ?? null }
+    ? { authToken: auth ?? null, refreshToken: refresh ?? null }
     : { authToken: null, refreshToken: null };
 }
 

@@ -1,6 +1,5 @@
 import type { TokenPayload } from '../session/tokenPayload';
 
-/** The stored pair under crossed names, as its readers expect it; see `getTokens`. */
 export type StoredTokens = { authToken: string | null; refreshToken: string | null };
 
 /** A persistent store of texts. */

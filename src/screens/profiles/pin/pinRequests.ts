@@ -7,7 +7,7 @@ import { UserProfileActions } from '../../../data/user/profiles/actions';
 import { ERROR_TITLE_LABELS, TTS_LABELS } from '../../../i18n/labelKeys';
 import { tellFailure } from '../../../navigation/tell';
 import { getState, getStore } from '../../../store';
-import { enterProfile, switchProfile } from '../switching/switchProfile';
+import { switchProfile } from '../switching/switchProfile';
 
 /** What a PIN is asked for. Each of these gives the label key of what went wrong, if anything did. */
 type Failure = string | undefined;
@@ -20,18 +20,17 @@ function getSwitchFailure(): string {
   return isRefusal(getState().userProfile.error) ? INVALID_PIN : SOMETHING_WENT_WRONG;
 }
 
-/** Has the service judge the PIN by letting the session into an adult's profile. */
-async function provePin(pin: string, id = ''): Promise<Failure> {
-  const token = await new Promise<string>((resolve) => {
-    const callback = (_isSwitched: boolean, authToken: string) => resolve(authToken);
+/**
+ * Has the service judge the PIN, which it asks for on the way into the main profile, always an
+ * adult's; the viewer's own may have become a child's, which opens with any. He stays who he is.
+ */
+export async function provePin(pin: string): Promise<Failure> {
+  const [id = ''] = getState().userProfile.ids;
+  const isRight = await new Promise<boolean>((callback) => {
     getStore()?.dispatch(UserProfileActions.switchProfileRequest({ id, pin, callback }));
   });
-  if (!token) return getSwitchFailure();
-  await enterProfile(token);
-  return undefined;
+  return isRight ? undefined : getSwitchFailure();
 }
-
-export const unlockEditor = (pin: string) => provePin(pin, getState().userProfile.ids[0]);
 
 /** Does not return where the app starts anew under the other profile. */
 export const unlockProfile = (pin: string, id?: string) =>
@@ -43,10 +42,6 @@ export const unlockProfile = (pin: string, id?: string) =>
     });
   });
 
-/** What the protection of the profiles can be lifted with. */
-export const proveOwnPin = (pin: string) =>
-  provePin(pin, $authentication.profileState?.id ?? getState().userProfile.ids[0]);
-
 /** Sets the account's PIN, or removes it without one; nobody waits for the answer. */
 export function requestPin(pin?: string): void {
   const callback = (_pin: string | undefined, isSet: boolean) => {
@@ -57,14 +52,15 @@ export function requestPin(pin?: string): void {
 
 /** The app starts anew with what the viewer may see then. */
 export async function toggleParentalControl(pin: string, isPinLocked: boolean): Promise<Failure> {
-  const tokens = await $storage.getTokens();
+  const { authToken, refreshToken } = await $storage.getTokens();
   const status = isPinLocked ? 'NON_RESTRICTED' : 'RESTRICTED';
   const answer = await new Promise<{ token?: string; isRefused: boolean }>((resolve) => {
     getStore()?.dispatch(
       AccountActions.updateParentalControlRequest({
         pin,
         status,
-        tokens,
+        // This service takes each under the other's name.
+        tokens: { authToken: refreshToken, refreshToken: authToken },
         callback: (isDone, { authorisationToken }, isRefused) =>
           resolve({ token: isDone ? authorisationToken : undefined, isRefused }),
       }),

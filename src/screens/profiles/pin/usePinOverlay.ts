@@ -12,10 +12,9 @@ import { navigateToDefaultAfterProfileSelection, openEditor } from '../switching
 import { enterKey, getActivePinIndex, KEYPAD, type KeypadKey, PIN_LENGTH } from './pinEntry';
 import {
   INVALID_PIN,
-  proveOwnPin,
+  provePin,
   requestPin,
   toggleParentalControl,
-  unlockEditor,
   unlockProfile,
 } from './pinRequests';
 
@@ -64,8 +63,8 @@ export function usePinOverlay(payload: PinPayload) {
     if (pinType === PinOverlayMode.PARENTAL_CONTROL)
       return toggleParentalControl(entered, isPinLocked);
     if (pinType === PinOverlayMode.PROFILE_LOCK) return unlockProfile(entered, profileId);
-    if (pinType === PinOverlayMode.PROFILE_LOCK_EDIT) return unlockEditor(entered);
-    return isPinLocked ? proveOwnPin(entered) : undefined;
+    const isToBeProved = pinType === PinOverlayMode.PROFILE_LOCK_EDIT || isPinLocked;
+    return isToBeProved ? provePin(entered) : undefined;
   };
 
   const goOn = (entered: string) => {

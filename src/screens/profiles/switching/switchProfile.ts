@@ -21,7 +21,7 @@ type Options = {
 };
 
 /** Goes on with a profile's token. What was loaded for another one is loaded anew when it is seen. */
-export async function enterProfile(authorisationToken: string): Promise<void> {
+async function enterProfile(authorisationToken: string): Promise<void> {
   const former = $authentication.profileState?.id;
   await $authentication.setTokenKeys({ authorisationToken });
   if ($authentication.profileState?.id !== former) profileChangeReloadHandler();
