@@ -94,14 +94,36 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     await tv.hasFocus(/^(Home|SIDE_NAV_BAR)/);
   });
 
-  test('a start without the service asks who is watching once there is an answer', async () => {
-    const tv = await openPicker(viewer, 'SELECT_PROFILE-p-1-0');
+  test('a start without settings asks who is watching, by the last ones or once there are some', async () => {
+    const tv = await openPicker(family, 'SELECT_PROFILE-p-4-0');
+    await tv.demo('answer', { path: '/v1/init', status: 500, times: 3 });
+    await tv.page.reload();
+    await tv.hasFocus('SELECT_PROFILE-p-4-0');
+    expect(await text(tv, 'Kids').count()).toBe(1);
+
+    const key = `${build === 'web' ? WEB_STORAGE_PREFIX : ''}_REALM_SERVICE`;
+    await tv.page.evaluate((name) => localStorage.removeItem(name), key);
     await tv.demo('answer', { path: '/v1/init', status: 500, times: 3 });
     await tv.demo('answer', { path: '/content/home', status: 500 });
     await tv.page.reload();
     await tv.hasFocus(/ERROR_BUTTON-tryAgain/);
+    // There may be none of the tenant's labels at all.
+    const { settings } = await (await fetch(`${tv.url}/api/v1/init/`)).json();
+    await tv.demo('answer', { path: '/v1/init', body: { settings, labels: null }, times: 0 });
     await tv.press('Enter');
-    await tv.hasFocus('SELECT_PROFILE-p-1-0');
+    await tv.hasFocus('SELECT_PROFILE-p-4-0');
+
+    // The next answer brings no labels either, and must not ask him once more.
+    const countLists = async () =>
+      (await tv.requests('/v1/profile')).filter(({ method }) => method === 'GET').length;
+    const before = await countLists();
+    await tv.press('Enter');
+    await tv.hasFocus(/^Home.*HERO/);
+    await expect.poll(countLists).toBe(before + 1);
+    await tv.press('ArrowLeft');
+    await tv.hasFocus('SIDE_NAV_BAR-HOME-HOME');
+    await tv.press('ArrowDown', 'Enter');
+    await tv.hasFocus(/^VIDEO_LIST-browse/);
   });
 
   test('children get out of their profile with the PIN only', async () => {

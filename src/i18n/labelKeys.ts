@@ -13,6 +13,7 @@ export const TRANSLATION_LABELS = {
   AUTOPLAY_EXPLANATION: 'autoplayExplanation',
   AVAILABLE_ON: 'availableOn',
   CHILD: 'child',
+  CHILD_BADGE: 'childBadge',
   CHOOSE_AUDIO_LANGUAGE: 'chooseAudioLanguage',
   CHOOSE_LANGUAGE: 'chooseLanguage',
   CHOOSE_SUBTITLE_LANGUAGE: 'chooseSubtitleLanguage',

@@ -1,7 +1,7 @@
 import { $realm } from '../core/realm';
 import { $storage } from '../core/storage';
 import { StorageKeys } from '../core/storage/types';
-import { getState } from '../store';
+import { getState, getStore } from '../store';
 
 /** Set while the app restarts for a change between a kids' profile and another. */
 export async function isChangingProfile(): Promise<boolean> {
@@ -20,6 +20,37 @@ export async function endProfileChange(): Promise<boolean> {
 export const shouldNavigateToProfiles = async (): Promise<boolean> =>
   $realm.isProfilesEnabled && !(await isChangingProfile());
 
-/** Whether this start asks who is watching; an account with one profile has no choice. */
-export const isProfileChoiceDue = async (): Promise<boolean> =>
-  (await shouldNavigateToProfiles()) && getState().userProfile.ids.length !== 1;
+const PATIENCE_IN_MS = 3000;
+
+/** Who has waited for the list in vain goes on without it, also when a link and the landing ask. */
+let isPatient = true;
+
+const areProfilesAwaited = () => {
+  const { hasFetched, isFetching } = getState().userProfile;
+  return isPatient && isFetching && !hasFetched;
+};
+
+/** Until the list that the start has asked for is there, has failed, or takes too long. */
+const waitForProfiles = () =>
+  new Promise<void>((resolve) => {
+    const finish = () => {
+      stop?.();
+      clearTimeout(patience);
+      resolve();
+    };
+    const patience = setTimeout(() => {
+      isPatient = false;
+      finish();
+    }, PATIENCE_IN_MS);
+    const stop = getStore()?.subscribe(() => areProfilesAwaited() || finish());
+  });
+
+/**
+ * Whether this start asks who is watching. An account with one profile has no choice; without the
+ * list it is asked too, so that nobody gets past a PIN.
+ */
+export async function isProfileChoiceDue(): Promise<boolean> {
+  if (!(await shouldNavigateToProfiles())) return false;
+  if (areProfilesAwaited()) await waitForProfiles();
+  return getState().userProfile.ids.length !== 1;
+}

@@ -61,7 +61,8 @@ type Options = {
 };
 
 async function applySettings(settings: RealmSettings | null, { update }: Options) {
-  await $realm.processRawData(settings ?? builtInRealmSettings);
+  // Who has to say who is watching has to also when the service gives no settings.
+  await (settings ? $realm.processRawData(settings) : $realm.restore());
   const { dataRaw, data } = $realm;
   if (dataRaw.defaultRealmLanguage) Platform.setDefaultRealmLocale(dataRaw.defaultRealmLanguage);
   Platform.setRealmLocales(dataRaw.realmLanguages);
@@ -119,7 +120,6 @@ async function applyServedData(
   if (!preferences?.language && getLanguageHeaderKey() !== askedLanguage) {
     translateMenu(options).catch((error) => console.warn('The menu was not translated', error));
   }
-  await requestInitialisationActions();
 }
 
 /** The page may just have been refused to somebody of whom the service knows nothing yet. */
@@ -127,10 +127,10 @@ const isAnswered = ({ type, payload }: Action & { payload?: unknown }) =>
   type === ContentActionTypes.FETCH_CONTENT_SUCCESS ||
   (type === ContentActionTypes.FETCH_CONTENT_FAILURE && isRefusal(payload));
 
-/** The built-in settings have let in whom the tenant only welcomes, or asks who is watching. */
-async function closeSections() {
+/** Other settings may have let in whom the tenant only welcomes, or asks who is watching. */
+async function closeSections(hasAsked: boolean) {
   const { target } = await getTarget();
-  if (target === STACK_NAMES.Main) return;
+  if (target === STACK_NAMES.Main || (target === STACK_NAMES.Profile && hasAsked)) return;
   const { routes = [], index = 0 } = navigatorRef.getRootState() ?? {};
   const closed = routes.map((route) =>
     route.name === STACK_NAMES.Main ? { name: target } : route,
@@ -146,6 +146,8 @@ const PROFILE_ANSWERS = [
 
 /** What a start without the service lacks, of the tenant and the viewer, comes once it answers. */
 function* completeStart(options: Options) {
+  // Nobody is asked twice, however long there are no labels.
+  let hasAsked = $realm.isProfilesEnabled;
   while ($translation.isFallback) {
     yield take(isAnswered);
     const data: InitialisationData = yield call(getInitialisationData);
@@ -158,7 +160,8 @@ function* completeStart(options: Options) {
     requestSessionData();
     // With one profile there is no choice.
     if ($authentication.isLoggedIn && $realm.isProfilesEnabled) yield take(PROFILE_ANSWERS);
-    yield call(closeSections);
+    yield call(closeSections, hasAsked);
+    hasAsked = $realm.isProfilesEnabled;
   }
 }
 
@@ -217,10 +220,13 @@ export async function runInitialisation(options: Options): Promise<void> {
     await applyServedData(data, askedLanguage, options);
   } catch (error) {
     console.warn('Failed to fetch realm settings', error);
-    await $realm.processRawData(builtInRealmSettings);
+    await applySettings(null, options);
     // What broke off may have done so before there were any words.
     if (!Object.keys($translation.labels).length) await setupTranslations(data.labels);
   }
+  await requestInitialisationActions().catch((error) =>
+    console.warn('What the session needs was not asked for', error),
+  );
   await requestConsent(options).catch((error) => {
     console.warn('Consent could not be asked', error);
     update({ hasConsentEnded: true });

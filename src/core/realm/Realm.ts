@@ -145,6 +145,20 @@ export class Realm {
     this.#notify();
   }
 
+  /**
+   * Goes on without an answer of the service: with the settings cached last, in whatever language
+   * that was, or with those in force where none can be read.
+   */
+  async restore(): Promise<RealmData> {
+    try {
+      const stored = await this.#storage.get(Realm.KEY_ROOT);
+      if (stored) return await this.processRawData(JSON.parse(stored)[Realm.KEY_DATA_RAW]);
+    } catch (error) {
+      console.warn('The cached realm settings could not be read', error);
+    }
+    return this.processRawData(this.#dataRaw);
+  }
+
   /** Takes over the cached settings; gives whether there were any for this language. */
   async hydrate(): Promise<boolean> {
     const stored = await this.#storage.get(Realm.KEY_ROOT);

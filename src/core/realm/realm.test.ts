@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { SupportedFeatures } from '../platform/supportedFeatures';
 import { $storage } from '../storage';
 import { builtInRealmSettings } from './builtInSettings';
@@ -42,4 +42,23 @@ test('settings that cannot be read change nothing', async () => {
   const before = $realm.data;
   await expect($realm.processRawData({} as never)).rejects.toThrow();
   expect($realm.data).toBe(before);
+});
+
+test.each([
+  {
+    what: 'those cached last, in whatever language',
+    settings: served,
+    locale: 'fr_FR',
+    color: '#123456',
+  },
+  { what: 'those in force where the cached ones are broken', settings: { settings: {} } },
+  { what: 'those in force where none are cached' },
+])('without an answer the app goes on with $what', async ({ settings, locale, color }) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  await $realm.processRawData(builtInRealmSettings);
+  const record = { KEY_DATA: {}, KEY_DATA_RAW: settings, KEY_LOCALE: locale };
+  if (settings) await $storage.set('_REALM_SERVICE', JSON.stringify(record));
+  else await $storage.remove('_REALM_SERVICE');
+  const { theme } = await $realm.restore();
+  expect(theme.colors.primary).toBe(color ?? builtInRealmSettings.settings.PRIMARY_COLOR);
 });

@@ -47,7 +47,7 @@ function tellOfFailure(onClose: () => void) {
 export const RenderItem = memo(function RenderItem(props: Props) {
   const { item, index, onFocus, setIsLoading, forceFocus } = props;
   const { profileId, displayName, avatar, type } = item;
-  const { translate } = useTranslate();
+  const { translate, translations } = useTranslate();
   const { openOverlay } = useOverlay();
   const openEditor = useOpenEditor();
   const navigation = useNavigation();
@@ -55,6 +55,9 @@ export const RenderItem = memo(function RenderItem(props: Props) {
   // The session may have changed its profile while another screen was in front.
   useIsFocused();
   const focusKey = `${FocusKeys.SELECT_PROFILE}-${profileId}-${index}`;
+  const { KIDS, CHILD_BADGE } = TRANSLATION_LABELS;
+  // The built-in labels have the second alone.
+  const kidsTag = KIDS in translations ? KIDS : CHILD_BADGE;
 
   const handleFocusChange = (isInside: boolean) => {
     if (isInside) onFocus(index);
@@ -100,7 +103,7 @@ export const RenderItem = memo(function RenderItem(props: Props) {
               <ProfileAvatar
                 name={displayName}
                 imageSource={getSourceImage(avatar)}
-                label={type === UserProfileType.CHILD ? TRANSLATION_LABELS.KIDS : undefined}
+                label={type === UserProfileType.CHILD ? kidsTag : undefined}
                 isActive={profileId === $authentication.profileState?.id}
                 focused={focused}
               />
