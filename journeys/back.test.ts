@@ -128,7 +128,7 @@ describe.each(['androidtv', 'web'] as const)('in the %s build', (build) => {
     await openBrowse();
     await tv.page.unroute(/assets\/Browse-/);
     await tv.press('Enter');
-    await tv.page.getByTestId('screen-browse').waitFor();
+    await tv.hasFocus(/^VIDEO_LIST-browse-/);
   });
 
   // The dialog of Android TV itself can't be closed without an answer.

@@ -14,7 +14,7 @@ type Lazy<Props> = ComponentType<Props> & {
 export function LazyComponent<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   Failed?: ComponentType<Props & { retry: () => void }>,
-  Loading?: ComponentType,
+  Loading?: ComponentType<{ isRetry: boolean }>,
 ): Lazy<Props> {
   let hasFailed = false;
   let loading: Promise<ComponentType<Props>> | undefined;
@@ -47,7 +47,7 @@ export function LazyComponent<Props extends object>(
   let Content = createContent();
 
   function Lazy(props: Props) {
-    const [, retry] = useReducer((count: number) => count + 1, 0);
+    const [retries, retry] = useReducer((count: number) => count + 1, 0);
     // Drawn by itself: what waits for a moment only, React holds back for much longer.
     const [Ready] = useState(() => loaded);
     if (hasFailed) {
@@ -56,7 +56,7 @@ export function LazyComponent<Props extends object>(
     }
     return (
       <LazyErrorBoundary fallback={Failed && <Failed {...props} retry={retry} />}>
-        <Suspense fallback={Loading && <Loading />}>
+        <Suspense fallback={Loading && <Loading isRetry={retries > 0} />}>
           {createElement<Props>(Ready ?? Content, props)}
         </Suspense>
       </LazyErrorBoundary>
