@@ -5,11 +5,12 @@ import { VIDEO_ANALYTICS_KEYS, VIDEO_ANALYTICS_SCRIPTS } from '../../core/http/d
 
 export const VIDEO_CONTROLS_FADE_TIMEOUT = 5000;
 
+/** A step of a search. */
 export const VIDEO_JUMP_SECONDS = 10;
-/** A faster search covers the whole stream in so many steps of `VIDEO_JUMP_SECONDS` each. */
-export const VIDEO_JUMP_SECOND_SPEED = 1000;
-export const VIDEO_JUMP_THIRD_SPEED = 500;
-/** One step of a search each. */
+/** In seconds: at these speeds a step is `VIDEO_JUMP_SECONDS` for each such stretch of the stream. */
+export const VIDEO_STRETCH_AT_SPEED_2 = 1000;
+export const VIDEO_STRETCH_AT_SPEED_3 = 500;
+/** Between two steps of a search, and from the last one to the leap of the picture. */
 export const VIDEO_WRAPPER_ACTION_ASYNC = 200;
 export const SET_TIME_DEBOUNCED_DELAY = 1000;
 export const VIDEO_DVR_JUMP_INTERVAL = 30;

@@ -22,7 +22,7 @@ import { Text } from '../../ui/components/Text';
 import { useOverlay } from '../../ui/overlays/OverlayContext';
 import { HostedMenu } from '../menus/HostedMenu';
 import { MenuList } from '../menus/MenuList';
-import { overlayOveride } from '../web/styles';
+import { overlayOverride } from '../web/styles';
 import { OptionRow, panelColor } from './OptionRow';
 import type { LanguagePayload, TrackChoice } from './types';
 
@@ -140,7 +140,7 @@ export function VideoLanguageOverlay({ payload }: { payload: LanguagePayload }) 
               accessibilityLabel={translate(BUTTON_LABELS.CLOSED_CAPTION_CUSTOMISATION)}
               disableZoom
               style={styles.besideLists}
-              onEnterPress={() => openOverlay(Overlays.CaptionSettings, payload, overlayOveride)}
+              onEnterPress={() => openOverlay(Overlays.CaptionSettings, payload, overlayOverride)}
             >
               {(isFocused) => (
                 <OptionRow

@@ -19,7 +19,7 @@ import { useTranslate } from '../../i18n/TranslationContext';
 import { useStore } from '../../store/useStore';
 import { useOverlay } from '../../ui/overlays/OverlayContext';
 import { useOverlayBackKey } from '../../ui/overlays/useOverlayBackKey';
-import { overlayOveride } from '../web/styles';
+import { overlayOverride } from '../web/styles';
 import type { LanguagePayload } from './types';
 
 const defaultStyle = formatDisplaySettings(defaultDisplayOptions);
@@ -36,7 +36,7 @@ export function useClosedCaptionOptionsData(payload: LanguagePayload) {
   const renderedOptions = useMemo(() => getCurrentTabOptions(activeOption) ?? [], [activeOption]);
 
   useOverlayBackKey(navigation, () =>
-    openOverlay(Overlays.LanguageOptions, payload, overlayOveride),
+    openOverlay(Overlays.LanguageOptions, payload, overlayOverride),
   );
 
   const show = (option: DisplaySettingOption, style: typeof changedSettings) => {

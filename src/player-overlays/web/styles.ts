@@ -7,14 +7,14 @@ import { theme } from '../../theme/theme';
 export const TIMELINE_PADDING = 5;
 
 /** For menus that open at the top, over the picture as it is. */
-export const overlayOveride: ViewStyle = {
+export const overlayOverride: ViewStyle = {
   backgroundColor: undefined,
   justifyContent: 'flex-start',
   paddingTop: Styles.GUTTER_BIG,
 };
 
 /** For panels that bring their own ground along. */
-export const panelOveride: ViewStyle = { backgroundColor: undefined };
+export const panelOverride: ViewStyle = { backgroundColor: undefined };
 
 const RADIUS = 10;
 

@@ -5,7 +5,7 @@ import { VIDEO_DVR_JUMP_INTERVAL } from '../../../playback/helpers/playerConstan
 import { Styles } from '../../../theme/styles';
 import { usePlayerContext, usePlayerTimeContext } from '../../../tolvar/container/usePlayerContext';
 import { useVideoContext } from '../../../tolvar/screen/VideoContextWeb';
-import { VideoControlsButton } from '../header/VideoControlsButton';
+import { VideoControlsButton } from '../VideoControlsButton';
 
 function useJump(seconds: number) {
   const { player } = usePlayerContext();

@@ -14,8 +14,8 @@ import { Styles } from '../../../theme/styles';
 import { usePlayerContext } from '../../../tolvar/container/usePlayerContext';
 import { useVideoContext } from '../../../tolvar/screen/VideoContextWeb';
 import { useOverlay } from '../../../ui/overlays/OverlayContext';
-import { panelOveride } from '../styles';
-import { VideoControlsButton } from './VideoControlsButton';
+import { panelOverride } from '../styles';
+import { VideoControlsButton } from '../VideoControlsButton';
 
 const FAVOURITE_KEY = 'FAVOURITE';
 
@@ -34,7 +34,11 @@ export function Annotations() {
       action={() => {
         const position = player?.getCurrentTime();
         const { seekTo } = controls;
-        openOverlay(Overlays.Annotations, { chapters, navigation, seekTo, position }, panelOveride);
+        openOverlay(
+          Overlays.Annotations,
+          { chapters, navigation, seekTo, position },
+          panelOverride,
+        );
       }}
     />
   );
@@ -51,7 +55,7 @@ export function SubEvents() {
       label={BUTTON_LABELS.SUBEVENTS}
       iconName={IconName.SUBEVENTS}
       focusKey={FocusKeys.PLAYER_SUBEVENTS}
-      action={() => openOverlay(Overlays.SubEvents, { subEvents, navigation }, panelOveride)}
+      action={() => openOverlay(Overlays.SubEvents, { subEvents, navigation }, panelOverride)}
     />
   );
 }

@@ -14,8 +14,8 @@ import { usePlayerContext } from '../../../tolvar/container/usePlayerContext';
 import type { TextTrack } from '../../../tolvar/player/types';
 import { useOverlay } from '../../../ui/overlays/OverlayContext';
 import type { LanguagePayload } from '../../captions/types';
-import { overlayOveride } from '../styles';
-import { VideoControlsButton } from './VideoControlsButton';
+import { overlayOverride } from '../styles';
+import { VideoControlsButton } from '../VideoControlsButton';
 
 /** Captions look as the device says, where it does. */
 function useDeviceCaptionStyle() {
@@ -73,7 +73,7 @@ export function LanguageSelection() {
       wasVideoPausedByUser: isPaused,
       player,
     };
-    openOverlay(Overlays.LanguageOptions, payload, overlayOveride);
+    openOverlay(Overlays.LanguageOptions, payload, overlayOverride);
   };
 
   return (

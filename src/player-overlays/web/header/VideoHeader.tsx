@@ -17,7 +17,7 @@ import { theme } from '../../../theme/theme';
 import { usePlayerTimeContext } from '../../../tolvar/container/usePlayerContext';
 import { useVideoContext } from '../../../tolvar/screen/VideoContextWeb';
 import { Text } from '../../../ui/components/Text';
-import { Calendar, Description } from '../controls/GuideButtons';
+import { Calendar, Description } from './GuideButtons';
 import { AddToWatchlist, Annotations, Favourite, SubEvents } from './HeaderButtons';
 import { LanguageSelection } from './LanguageSelection';
 

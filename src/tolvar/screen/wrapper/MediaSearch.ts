@@ -3,9 +3,9 @@ import { TTS_LABELS } from '../../../i18n/labelKeys';
 import { translate } from '../../../i18n/translationService';
 import {
   SET_TIME_DEBOUNCED_DELAY,
-  VIDEO_JUMP_SECOND_SPEED,
   VIDEO_JUMP_SECONDS,
-  VIDEO_JUMP_THIRD_SPEED,
+  VIDEO_STRETCH_AT_SPEED_2,
+  VIDEO_STRETCH_AT_SPEED_3,
   VIDEO_WRAPPER_ACTION_ASYNC,
 } from '../../../playback/helpers/playerConstants';
 import { InterceptorTypes } from '../../player/enums';
@@ -42,8 +42,8 @@ export class MediaSearch {
     const length = this.wrapper.held.player?.getSeekableDuration() ?? 0;
     this.videoJumps = [
       VIDEO_JUMP_SECONDS,
-      Math.ceil(length / VIDEO_JUMP_SECOND_SPEED) * VIDEO_JUMP_SECONDS,
-      Math.ceil(length / VIDEO_JUMP_THIRD_SPEED) * VIDEO_JUMP_SECONDS,
+      Math.ceil(length / VIDEO_STRETCH_AT_SPEED_2) * VIDEO_JUMP_SECONDS,
+      Math.ceil(length / VIDEO_STRETCH_AT_SPEED_3) * VIDEO_JUMP_SECONDS,
     ];
   }
 

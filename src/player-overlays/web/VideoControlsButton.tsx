@@ -1,15 +1,15 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { FocusableElement } from '../../../focus/FocusableElement';
-import { FocusKeys } from '../../../focus/focusKeys';
-import { BUTTON_LABELS } from '../../../i18n/labelKeys';
-import { useTranslate } from '../../../i18n/TranslationContext';
-import { Icon } from '../../../icons/Icon';
-import type { IconName } from '../../../icons/IconName';
-import { em } from '../../../theme/em';
-import { Styles } from '../../../theme/styles';
-import { theme } from '../../../theme/theme';
-import { AccessibilityLabels } from '../../../ui/components/accessibilityLabels';
+import { FocusableElement } from '../../focus/FocusableElement';
+import { FocusKeys } from '../../focus/focusKeys';
+import { BUTTON_LABELS } from '../../i18n/labelKeys';
+import { useTranslate } from '../../i18n/TranslationContext';
+import { Icon } from '../../icons/Icon';
+import type { IconName } from '../../icons/IconName';
+import { em } from '../../theme/em';
+import { Styles } from '../../theme/styles';
+import { theme } from '../../theme/theme';
+import { AccessibilityLabels } from '../../ui/components/accessibilityLabels';
 
 type Props = {
   iconName: IconName;

@@ -8,8 +8,8 @@ import { BUTTON_LABELS } from '../../../i18n/labelKeys';
 import { IconName } from '../../../icons/IconName';
 import { useVideoContext } from '../../../tolvar/screen/VideoContextWeb';
 import { useOverlay } from '../../../ui/overlays/OverlayContext';
-import { VideoControlsButton } from '../header/VideoControlsButton';
-import { overlayOveride } from '../styles';
+import { overlayOverride } from '../styles';
+import { VideoControlsButton } from '../VideoControlsButton';
 
 /** What the video, or the programme on air, is about. */
 export function Description() {
@@ -26,7 +26,7 @@ export function Description() {
       iconName={IconName.DESCRIPTION}
       focusKey={FocusKeys.PLAYER_INFORMATION}
       action={() =>
-        openOverlay(Overlays.VideoDescription, { description, title, navigation }, overlayOveride)
+        openOverlay(Overlays.VideoDescription, { description, title, navigation }, overlayOverride)
       }
     />
   );
