@@ -135,6 +135,9 @@ test.each(['androidtv', 'web'] as const)(
         one.readyState > 2 ? one.seekable.end(0) - one.currentTime : 0,
       );
     await expect.poll(getDelay, { timeout: 30_000 }).toBeGreaterThan(1000);
+    await tv.hasFocus(/^PLAYER_/);
+    // It ends where it ended.
+    expect(await tv.page.locator('[data-focus-key="PLAYER_GO_LIVE"]').count()).toBe(0);
     await leavePicture(tv);
     await tv.hasFocus(programme ?? '');
 

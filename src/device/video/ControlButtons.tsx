@@ -51,7 +51,8 @@ export function ControlButtons({ playback, state, player, onStep, onTracks }: Co
           </span>
         </>
       )}
-      {playback.isLive && !state.isAtLiveEdge && (
+      {/* From a programme that is over no way leads on to what is live. */}
+      {playback.isLive && !player.source.limitedSeekableRange?.end && !state.isAtLiveEdge && (
         <ControlButton
           name="GO_LIVE"
           icon="live"

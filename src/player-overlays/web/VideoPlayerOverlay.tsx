@@ -192,7 +192,11 @@ export const VideoPlayerOverlay = memo(function VideoPlayerOverlay(props: Props)
             isRowTall={Boolean(matchId)}
           >
             <TimelineControlsWrapper>
-              <VideoControls isPlaylist={hasRow} thumbnailUrl={getChannelThumbnail(video)} />
+              <VideoControls
+                isPlaylist={hasRow}
+                isOver={!!pastProgramme}
+                thumbnailUrl={getChannelThumbnail(video)}
+              />
             </TimelineControlsWrapper>
             {hasRow && (
               <RelatedContent

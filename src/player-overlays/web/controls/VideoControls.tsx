@@ -41,11 +41,17 @@ const SIDES = [NavigationDirection.LEFT, NavigationDirection.RIGHT];
 type Props = {
   /** There is a row of more to watch below. */
   isPlaylist: boolean;
+  /** A programme that is over ends where it ended: no way leads on to what is live. */
+  isOver?: boolean;
   thumbnailUrl?: string;
 };
 
 /** The timeline, and the buttons that lead along it. */
-export const VideoControls = memo(function VideoControls({ isPlaylist, thumbnailUrl }: Props) {
+export const VideoControls = memo(function VideoControls({
+  isPlaylist,
+  isOver,
+  thumbnailUrl,
+}: Props) {
   const [isTimelineFocused, setIsTimelineFocused] = useState(false);
   return (
     <FocusContainer
@@ -77,7 +83,7 @@ export const VideoControls = memo(function VideoControls({ isPlaylist, thumbnail
           <View style={[styles.side, styles.end]}>
             <SkipMarker />
             <TimeDuration />
-            <GoLive />
+            {!isOver && <GoLive />}
           </View>
         </View>
       </View>
