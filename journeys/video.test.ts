@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { openTelevision, type Television } from './harness.ts';
+import { loseLine } from './picture.ts';
 
 const openPlayer = (search = '') => openTelevision({ page: `/gallery.html?show=Video${search}` });
 
@@ -98,6 +99,15 @@ it('goes back in a live channel and to what is on now, and shows the part of the
   await tv.hasFocus('BAND-One');
   await tv.press('ArrowRight', 'ArrowUp');
   await tv.hasFocus(/^PLAYER_/);
+});
+
+it('goes on where it stood when the line of a channel comes back', async () => {
+  const tv = await openPlayer('&item=channel');
+  await tv.hasFocus('PLAYER_PLAY');
+  const { requests, leap } = await loseLine(tv);
+  expect(requests).toBeLessThan(20);
+  expect(leap).toBeLessThan(12);
+  expect(await heard(tv)).not.toContain('onError');
 });
 
 it('tells once that a stream is broken', async () => {

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import lines from '../demo/media/subtitles.json' with { type: 'json' };
 import type { Player } from '../src/tolvar/player/Player.ts';
 import { openTelevision, type Television } from './harness.ts';
+import { loseLine } from './picture.ts';
 
 /** A player of the web build on its own, with a film that plays. */
 async function openPlayer(engine = 'HLS') {
@@ -122,6 +123,15 @@ it('plays on when the network comes back', async () => {
   await choose(tv, 'Short');
   await expect.poll(() => heard(tv)).toContain('playing');
   expect(await heard(tv)).not.toContain('error');
+});
+
+it('a channel goes on where it stood when its line comes back', async () => {
+  const tv = await openPlayer();
+  await choose(tv, 'Channel');
+  await expect.poll(() => isPlayingLive(tv)).toBe(true);
+  const { requests, leap } = await loseLine(tv);
+  expect(requests).toBeLessThan(20);
+  expect(leap).toBeLessThan(12);
 });
 
 it('captions follow the choice, and a file of theirs can style nothing else', async () => {

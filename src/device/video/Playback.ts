@@ -4,6 +4,7 @@ import { Subtitles } from './Subtitles';
 import { findChosen, findLanguage, findNamed, findPreferred } from './tracks';
 import type { NativeVideoEvents, NativeVideoSource, SkipMarker } from './types';
 import { Waits } from './Waits';
+import { isRefused, RETRY_PAUSE, waitForParts } from './waitForParts';
 
 /** What the controls draw again for; the position is read from the picture itself. */
 export type PlaybackState = {
@@ -77,11 +78,13 @@ export class Playback {
         this.#change({ isShown: true });
         this.events().onReadyForDisplay?.();
       },
+      onTooLong: () => this.#fail(),
     });
     const { signal } = this.#stopListening;
     const listen = (event: string, handler: (event: Event) => void) =>
       video.addEventListener(event, handler, { signal });
     listen('timeupdate', this.#onTime);
+    listen('seeking', this.#readPlace);
     listen('seeked', this.#onTime);
     listen('loadedmetadata', this.#goToRange);
     listen('play', () => this.#onPlay(true));
@@ -169,6 +172,7 @@ export class Playback {
       startFragPrefetch: true,
       backBufferLength: 60,
     });
+    waitForParts(hls);
     hls.on(Events.MANIFEST_PARSED, () => {
       const sounds = hls.allAudioTracks;
       const languages = sounds.map(({ lang }) => lang ?? '');
@@ -356,8 +360,9 @@ export class Playback {
     this.events().onPlaybackRateChange?.({ playbackRate: isPlaying ? 1 : 0 });
   }
 
-  #onTime = ({ type }: Event) => {
-    const { currentTime, duration, paused } = this.video;
+  /** What the place offers, as soon as the viewer has chosen it: its picture may take a while. */
+  #readPlace = () => {
+    const { currentTime } = this.video;
     const skipMarker = findSkipMarker(this.#source?.skipMarkers, currentTime);
     const isAtLiveEdge = currentTime > (this.#liveWindow?.end ?? Infinity) - LIVE_ZONE;
     const before = this.#state;
@@ -367,6 +372,11 @@ export class Playback {
     ) {
       this.#change({ skipMarker, isAtLiveEdge });
     }
+  };
+
+  #onTime = ({ type }: Event) => {
+    const { currentTime, duration, paused } = this.video;
+    this.#readPlace();
     if (!this.#liveWindow) this.#watchEnd(duration - currentTime <= END_ZONE);
     // A place that was looked for during a pause counts too.
     if (paused && type !== 'seeked') return;
@@ -389,8 +399,14 @@ export class Playback {
     this.events().onEnd?.();
   };
 
-  #onStreamError(hls: Hls, { fatal, type, details }: ErrorData) {
+  #onStreamError(hls: Hls, data: ErrorData) {
+    const { fatal, type, details } = data;
     if (!fatal || hls !== this.#hls) return;
+    if (type === ErrorTypes.NETWORK_ERROR && this.#state.isShown && !isRefused(data)) {
+      // The line may come back. What is loaded plays on, and a wait for more says when it is too late.
+      setTimeout(() => hls === this.#hls && !this.#hasFailed && hls.startLoad(), RETRY_PAUSE);
+      return;
+    }
     // No repair brings a television the codecs that it lacks.
     const isRepairable =
       type === ErrorTypes.MEDIA_ERROR &&

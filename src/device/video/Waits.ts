@@ -1,11 +1,14 @@
 /** Shorter waits, such as a leap within what is loaded, are not worth telling. */
 const NOTICEABLE = 250;
+/** After so long nothing is going to come. */
+const PATIENCE = 90_000;
 
 type WaitEvents = {
   /** At the start and at the end of each wait. */
   onChange: () => void;
   /** Whenever the picture is there again, told waits or not. */
   onReady: () => void;
+  onTooLong: () => void;
 };
 
 /** Tells a viewer's waits from what the video element reports of its buffer. */
@@ -13,6 +16,7 @@ export class Waits {
   #isWaiting = false;
   #isTold = false;
   #timer?: ReturnType<typeof setTimeout>;
+  #patience?: ReturnType<typeof setTimeout>;
 
   constructor(
     readonly video: HTMLVideoElement,
@@ -21,6 +25,7 @@ export class Waits {
     for (const event of ['waiting', 'seeking']) video.addEventListener(event, this.#pause);
     for (const event of ['canplay', 'playing', 'seeked'])
       video.addEventListener(event, this.#check);
+    video.addEventListener('play', this.#beginPatience);
   }
 
   /** A new stream: its viewer waits from the first moment. */
@@ -38,8 +43,16 @@ export class Waits {
 
   #tell() {
     this.#isTold = !this.#isTold;
+    this.#beginPatience();
     this.events.onChange();
   }
+
+  /** Anew when the viewer plays on: who has paused waits for nothing. */
+  #beginPatience = () => {
+    clearTimeout(this.#patience);
+    if (!this.#isTold) return;
+    this.#patience = setTimeout(() => this.video.paused || this.events.onTooLong(), PATIENCE);
+  };
 
   #pause = () => {
     if (this.#isWaiting || this.video.ended) return;

@@ -1,8 +1,10 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { Playback } from './Playback';
 import { readPreviews } from './previews';
 import { isSameStretch, keepReach, limitRange } from './range';
 import { stepSize } from './Scrubber';
 import { findLanguage, findPreferred } from './tracks';
+import { MissingParts } from './waitForParts';
 
 it.each([
   [['en', 'fr'], 'en_US', 0],
@@ -61,4 +63,89 @@ it('finds the pictures of a preview file, and no pictures in any other file', as
     [3, 4, 5],
   ]);
   expect(() => readPreviews(new ArrayBuffer(93))).toThrow();
+});
+
+const GONE = { code: 0, text: '', url: '' };
+const REFUSED = { ...GONE, code: 404 };
+
+it.each([
+  ['a line that is gone', ['1 gone', '1 gone', '1 gone'], [false, false, false]],
+  ['one part that is missing', ['1 gone', 'playlist', '1 gone', '1 gone'], [false, true, true]],
+  [
+    'parts that all fail',
+    ['1 gone', 'playlist', '1 gone', '2 gone', 'playlist', '2 gone'],
+    [false, true, false, false],
+  ],
+  [
+    'one part that is refused',
+    ['1 refused', '1 refused', '2 came', '3 refused'],
+    [true, true, true],
+  ],
+  [
+    'parts that are all refused',
+    ['1 refused', '2 refused', 'playlist', '2 refused'],
+    [true, false, false],
+  ],
+])('tells %s by what has come since', (_, events, isMissing) => {
+  const parts = new MissingParts();
+  const asked = new Map<number, ReturnType<MissingParts['watch']>>();
+  const told = events.flatMap((event) => {
+    const sn = Number.parseInt(event, 10);
+    const part = { type: 'main' as never, sn };
+    if (event === 'playlist') parts.onPlaylist();
+    else if (event.endsWith('came')) parts.onPart(part);
+    else {
+      const ask = asked.get(sn) ?? parts.watch(part);
+      asked.set(sn, ask);
+      return [ask({ response: event.endsWith('gone') ? GONE : REFUSED })];
+    }
+    // The sound has parts of its own.
+    parts.onPart({ type: 'audio' as never });
+    return [];
+  });
+  expect(told).toEqual(isMissing);
+});
+
+/** A film on a video element that says what it is told to. */
+function playFilm(skipMarkers = [{ startTime: 5, stopTime: 15, type: 'SKIP_INTRO' as never }]) {
+  const onError = vi.fn();
+  const video = Object.assign(new EventTarget(), {
+    textTracks: new EventTarget(),
+    currentTime: 10,
+    duration: 120,
+    paused: false,
+    pause: () => {},
+  });
+  const playback = new Playback(video as never, () => ({ onError }));
+  playback.load({ id: '1', skipMarkers } as never);
+  const tell = (event: string, change: Partial<typeof video> = {}) => {
+    Object.assign(video, change);
+    video.dispatchEvent(new Event(event));
+  };
+  return { playback, onError, tell };
+}
+
+it('offers to skip the intro until the viewer leaps out of it, wherever the picture is', () => {
+  const { playback, tell } = playFilm();
+  tell('timeupdate');
+  expect(playback.getState().skipMarker?.stopTime).toBe(15);
+  tell('seeking', { currentTime: 60 });
+  expect(playback.getState().skipMarker).toBeUndefined();
+});
+
+it('gives a stream up once its viewer has waited in vain, and not while it is paused', () => {
+  vi.useFakeTimers();
+  const { onError, tell } = playFilm();
+  tell('waiting');
+  vi.advanceTimersByTime(60_000);
+  tell('canplay', { readyState: 4, HAVE_FUTURE_DATA: 3, HAVE_CURRENT_DATA: 2 } as never);
+  tell('waiting', { paused: true });
+  vi.advanceTimersByTime(100_000);
+  expect(onError).not.toHaveBeenCalled();
+  tell('play', { paused: false });
+  vi.advanceTimersByTime(89_000);
+  expect(onError).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1000);
+  expect(onError).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });

@@ -8,6 +8,7 @@ import Hls, {
   type MediaPlaylist,
 } from 'hls.js';
 import { map, merge, Subject } from 'rxjs';
+import { isRefused, RETRY_PAUSE, waitForParts } from '../../../device/video/waitForParts';
 import { AUTO_LEVEL } from '../../player/defaultConfig';
 import { BandwidthUsage, ErrorTypes } from '../../player/enums';
 import type { Player } from '../../player/Player';
@@ -28,8 +29,6 @@ import { loaderReplacing } from './loaderReplacing';
 
 /** A stream that breaks again so soon after a repair is given up. */
 const REPAIR_PAUSE = 10_000;
-/** Between two attempts on a network that is gone. */
-const RETRY_PAUSE = 3000;
 
 /** Seconds by which the engine may take a part for the one before it. */
 const PART_EDGE = 0.25;
@@ -69,6 +68,7 @@ export class HlsHandler extends HtmlVideoHandlerBase {
       ...(replaceCodecs && { pLoader: loaderReplacing(replaceCodecs) as never }),
       ...hlsConfig,
     });
+    waitForParts(this.hls);
     this.onAudioTrackChange = this.audioChanges;
     this.onLevelChange = this.levelChanges;
     this.listen();
@@ -307,10 +307,6 @@ export class HlsHandler extends HtmlVideoHandlerBase {
     else if (!hls.capLevelToPlayerSize) hls.autoLevelCapping = -1;
   }
 }
-
-/** An answer that says no will say so again. */
-const isRefused = ({ response }: ErrorData) =>
-  !!response?.code && response.code >= 400 && response.code < 500;
 
 const toQualityLevel = ({ width, height, bitrate }: Level, id: number): QualityLevel => ({
   id,
