@@ -214,9 +214,10 @@ const family: Row[] = [
 /** Live events by the day on which they start, as the viewer's clock sees it. */
 const schedule = (items: Items, audience: Audience): Row[] => {
   const days = new Map<string, ItemRef[]>();
-  const events = [...items.liveNow(audience), ...items.upcoming(audience)].filter(
-    ({ channelId }) => channelId === undefined,
-  );
+  // What is on since before midnight comes first, with the day on which it began.
+  const events = [...items.liveNow(audience), ...items.upcoming(audience)]
+    .filter(({ channelId }) => channelId === undefined)
+    .sort((one, other) => Number(one.startDate) - Number(other.startDate));
   for (const { id, type, startDate } of events) {
     const day = dayOf(Number(startDate), audience);
     days.set(day, [...(days.get(day) ?? []), { id, type }]);

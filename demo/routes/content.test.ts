@@ -127,6 +127,22 @@ test("events stand under the day of the viewer's own clock", async () => {
   expect(await dayIn('Asia/Tokyo')).toBe('2040-06-06');
 });
 
+test('the schedule runs from what is still on since yesterday to the last event', async () => {
+  const midnight = new Date(2030, 4, 7).getTime();
+  const HOUR = 3_600_000;
+  demo.now = () => midnight + HOUR;
+  const { mergeItem } = demo.catalogue;
+  mergeItem('LIVE', 2020, { startDate: midnight + 600_000, endDate: midnight + 2 * HOUR });
+  mergeItem('LIVE', 2021, { startDate: midnight - HOUR, endDate: midnight + 2 * HOUR });
+  for (const zone of ['', '&zo=%2B09:00', '&zo=-11:00']) {
+    const { buckets } = await get(`/api/v4/content/schedule?bpp=90&rpp=90${zone}`);
+    const events: Answer[] = buckets.flatMap(({ contentList }: Answer) => contentList);
+    expect(ids(events)).toEqual(expect.arrayContaining(['LIVE.2020', 'LIVE.2021']));
+    const starts = events.map(({ startDate }) => Number(startDate));
+    expect(starts, zone).toEqual([...starts].sort((a, b) => a - b));
+  }
+});
+
 test('the promised ids keep their meaning', async () => {
   const vod = (id: number) => get(`/api/v2/vod/${id}?includePlaybackDetails=URL`);
   const event = (id: number) => get(`/api/v2/event/${id}`);
