@@ -27,6 +27,12 @@ describe('rows of an answer', () => {
     expect(byId[bucketId]).toMatchObject({ bucketId, type, originalType: served.type });
   });
 
+  test('an item that an answer names twice is there once', () => {
+    const contentList = [item({}), item({ id: 2 }), item({}), item({ type: 'LIVE' })];
+    const { buckets } = ContentTransformers.normalizeData([row({ exid: 'x', contentList })]);
+    expect(buckets.byId.x?.contentList).toEqual(['VOD.1', 'VOD.2', 'LIVE.1']);
+  });
+
   test('only a guide row brings a background video', () => {
     const has = (type: string) =>
       ContentTransformers.normalizeData([row({ type, backgroundVideoState: 'ENABLED' })])

@@ -75,14 +75,18 @@ function normalizeContent(served: ContentItem | null | undefined) {
 export const getContentKey = ({ type, id }: { type: string; id: Id }) => `${type}.${id}`;
 export const getLiveKey = (id: Id) => getContentKey({ type: EContentType.LIVE, id });
 
-/** Puts the items into the map and gives their keys in the list's order. */
+/**
+ * Puts the items into the map and gives their keys in the list's order. Each key once, also where an
+ * answer names an item twice: lists draw their cards by them.
+ */
 function addNormalized(items: readonly ContentItem[], entities: Record<string, ContentItem>) {
-  return items.map((served) => {
+  const keys = items.map((served) => {
     const item = normalizeContent(served);
     const key = getContentKey(item);
     entities[key] = item;
     return key;
   });
+  return [...new Set(keys)];
 }
 
 function normalizeContentList(items: readonly ContentItem[]) {
