@@ -215,6 +215,10 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     await expect.poll(() => text(tv, 'Child').count()).toBe(2);
     await tv.press('Escape');
     await tv.hasFocus('PROFILE_OPTION-profileType');
+    await tv.press('Enter');
+    await tv.hasFocus('SLIDEOUT_OPTION-CHILD-1');
+    await tv.press('Escape');
+    await tv.hasFocus('PROFILE_OPTION-profileType');
 
     await tv.demo('answer', { path: '/v1/profile', method: 'POST', status: 500 });
     await tv.press('ArrowRight', 'Enter');
@@ -230,10 +234,12 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
 
   test('a profile in Arabic turns the app around, and can be deleted there', async () => {
     const tv = await openTelevision({ build, tenant: 'closed', signedIn: family });
-    const realmLanguages = [
-      { language: 'en', region: 'US' },
-      { language: 'ar', region: 'AE' },
-    ];
+    // More than the list shows at once.
+    const codes = 'en_US af_ZA cs_CZ da_DK de_DE el_GR es_ES fi_FI fr_FR it_IT nl_NL pl_PL ar_AE';
+    const realmLanguages = codes.split(' ').map((code) => {
+      const [language, region] = code.split('_');
+      return { language, region };
+    });
     await tv.demo('settings', { realmLanguages });
     await tv.page.reload();
     await tv.hasFocus('SELECT_PROFILE-p-4-0');
@@ -244,13 +250,16 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     await goTo(tv, 'ArrowDown', 'PROFILE_OPTION-displayLanguage');
     await tv.press('Enter');
     await tv.hasFocus('SLIDEOUT_OPTION-en_US-0');
-    await tv.press('ArrowDown');
-    await tv.hasFocus('SLIDEOUT_OPTION-ar_AE-1');
+    await goTo(tv, 'ArrowDown', 'SLIDEOUT_OPTION-ar_AE-12');
     await tv.press('Enter');
     await tv.page
       .getByText(/العربية|Arabic/)
       .nth(1)
       .waitFor();
+    await tv.press('Escape');
+    await tv.hasFocus('PROFILE_OPTION-displayLanguage');
+    await tv.press('Enter');
+    await tv.hasFocus('SLIDEOUT_OPTION-ar_AE-12');
     await tv.press('Escape');
     await tv.hasFocus('PROFILE_OPTION-displayLanguage');
     await goTo(tv, 'ArrowRight', 'PROFILE_OPTION-saveProfile');

@@ -158,6 +158,7 @@ function Form({ editType, isFirstEditing, editor }: FormProps) {
           <SlideoutOverlay
             navigation={navigation}
             options={openField.options}
+            selected={openField.selected}
             onEnterPress={openField.onEnterPress}
             closeOverlay={() => setOpenLabel(undefined)}
           />

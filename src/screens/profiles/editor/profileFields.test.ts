@@ -4,7 +4,6 @@ import { getValueText } from './controls/valueText';
 import {
   type EditedProfile,
   getErrorMessage,
-  getFieldTable,
   getSubtitleRealmOptions,
   normalizeData,
   setupData,
@@ -31,12 +30,9 @@ test.each([
   vi.spyOn($realm, 'isKidsProfilesEnabled', 'get').mockReturnValue(kids);
   const edited = { ...profile, preferences: {} } as EditedProfile;
   const data = setupData(
-    getFieldTable(
-      edited,
-      () => {},
-      () => {},
-    ),
     edited,
+    () => {},
+    () => {},
   );
   expect(data).toHaveLength(rows);
   const type = data.find(({ label }) => label === 'profileType');

@@ -12,18 +12,6 @@ import { translate } from '../../../i18n/translationService';
 import { getLanguageNamePlayerFormat } from '../../../playback/session/trackLanguages';
 import { EditType, InputType } from './vocabulary';
 
-/** The fields of the editor in their order. */
-enum ProfileFieldKey {
-  NAME = 0,
-  AVATAR = 1,
-  TYPE = 2,
-  SUBTITLE_LANGUAGE = 3,
-  LANGUAGE = 4,
-  AUDIO_LANGUAGE = 5,
-  AUTOPLAY = 6,
-  DELETE_PROFILE = 7,
-}
-
 /** Of a name, without the blanks around it. */
 const MIN_CHARACTERS = 1;
 const MAX_CHARACTERS = 64;
@@ -52,8 +40,6 @@ export type ProfileFieldItem = {
   /** The label key of the reason. */
   disabledLabel?: string;
 };
-
-type FieldTable = Record<ProfileFieldKey, ProfileFieldItem>;
 
 /** The label key of what is wrong with a name. */
 export function getErrorMessage(name = ''): string | undefined {
@@ -113,27 +99,28 @@ export function normalizeData(
 
 const { ADULT, CHILD, ON, OFF } = TRANSLATION_LABELS;
 
-/** The fields with their values, and how each one is written. */
-export function getFieldTable(
+/** The fields that this profile has, in their order, with their values and how each one is written. */
+export function setupData(
   profile: EditedProfile,
   change: (fields: Partial<EditedProfile>) => void,
   changePreferences: (fields: UserProfile['preferences']) => void,
-): FieldTable {
+): ProfileFieldItem[] {
   const { preferences } = profile;
-  return {
-    [ProfileFieldKey.NAME]: {
+  const isMain = profile.category === UserProfileCategory.MAIN;
+  const fields: (ProfileFieldItem | false)[] = [
+    {
       label: TRANSLATION_LABELS.PROFILE_NAME,
       type: InputType.KEYBOARD,
       selected: profile.displayName,
       onEnterPress: (displayName) => change({ displayName: String(displayName) }),
     },
-    [ProfileFieldKey.AVATAR]: {
+    {
       label: TRANSLATION_LABELS.PROFILE_AVATAR,
       type: InputType.SECOND_SCREEN,
       selected: profile.avatar,
       onEnterPress: (avatar) => change({ avatar: String(avatar) }),
     },
-    [ProfileFieldKey.TYPE]: {
+    $realm.isKidsProfilesEnabled && {
       label: TRANSLATION_LABELS.PROFILE_TYPE,
       type: InputType.SLIDE_OUT,
       selected: profile.type,
@@ -145,8 +132,10 @@ export function getFieldTable(
         ],
       },
       onEnterPress: (type) => change({ type: type as UserProfileType }),
+      disabled: isMain,
+      disabledLabel: TRANSLATION_LABELS.MAIN_PROFILE_DESCRIPTION,
     },
-    [ProfileFieldKey.SUBTITLE_LANGUAGE]: {
+    {
       label: TRANSLATION_LABELS.SUBTITLE_LANGUAGE,
       type: InputType.SLIDE_OUT,
       selected: preferences.subTitleLanguage,
@@ -156,21 +145,21 @@ export function getFieldTable(
       },
       onEnterPress: (value) => changePreferences({ subTitleLanguage: value as string | false }),
     },
-    [ProfileFieldKey.LANGUAGE]: {
+    {
       label: TRANSLATION_LABELS.DISPLAY_LANGUAGE,
       type: InputType.SLIDE_OUT,
       selected: preferences.language,
       options: { header: TRANSLATION_LABELS.CHOOSE_LANGUAGE, data: getDefaultRealmOptions() },
       onEnterPress: (value) => changePreferences({ language: String(value) }),
     },
-    [ProfileFieldKey.AUDIO_LANGUAGE]: {
+    {
       label: TRANSLATION_LABELS.AUDIO_LANGUAGE,
       type: InputType.SLIDE_OUT,
       selected: preferences.audioLanguage,
       options: { header: TRANSLATION_LABELS.CHOOSE_AUDIO_LANGUAGE, data: getAudioRealmOptions() },
       onEnterPress: (value) => changePreferences({ audioLanguage: value as string | false }),
     },
-    [ProfileFieldKey.AUTOPLAY]: {
+    {
       label: TRANSLATION_LABELS.AUTOPLAY,
       type: InputType.SLIDE_OUT,
       selected: preferences.autoAdvance,
@@ -183,44 +172,12 @@ export function getFieldTable(
       },
       onEnterPress: (value) => changePreferences({ autoAdvance: value === true }),
     },
-    [ProfileFieldKey.DELETE_PROFILE]: {
-      label: TRANSLATION_LABELS.DELETE_PROFILE,
-      type: InputType.DELETE,
-      onEnterPress: () => {},
-    },
-  };
-}
-
-export const ALL_FIELDS: readonly ProfileFieldKey[] = [
-  ProfileFieldKey.NAME,
-  ProfileFieldKey.AVATAR,
-  ProfileFieldKey.TYPE,
-  ProfileFieldKey.SUBTITLE_LANGUAGE,
-  ProfileFieldKey.LANGUAGE,
-  ProfileFieldKey.AUDIO_LANGUAGE,
-  ProfileFieldKey.AUTOPLAY,
-  ProfileFieldKey.DELETE_PROFILE,
-];
-
-/** What of the fields this profile has. */
-export function setupData(
-  fields: FieldTable,
-  { category, profileId }: EditedProfile,
-  order = ALL_FIELDS,
-): ProfileFieldItem[] {
-  const isMain = category === UserProfileCategory.MAIN;
-  const { isKidsProfilesEnabled } = $realm;
-  const isShown = (key: ProfileFieldKey) => {
-    if (key === ProfileFieldKey.DELETE_PROFILE) return !isMain && Boolean(profileId);
-    return key !== ProfileFieldKey.TYPE || isKidsProfilesEnabled;
-  };
-  return order.filter(isShown).map((key) =>
-    key === ProfileFieldKey.TYPE
-      ? {
-          ...fields[key],
-          disabled: isMain,
-          disabledLabel: TRANSLATION_LABELS.MAIN_PROFILE_DESCRIPTION,
-        }
-      : fields[key],
-  );
+    !isMain &&
+      Boolean(profile.profileId) && {
+        label: TRANSLATION_LABELS.DELETE_PROFILE,
+        type: InputType.DELETE,
+        onEnterPress: () => {},
+      },
+  ];
+  return fields.filter((field) => field !== false);
 }

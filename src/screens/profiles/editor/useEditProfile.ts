@@ -11,14 +11,7 @@ import { goBack, resetTo } from '../../../navigation/navigationService';
 import { STACK_NAMES } from '../../../navigation/routeConstants';
 import { getState } from '../../../store';
 import { useStore } from '../../../store/useStore';
-import {
-  ALL_FIELDS,
-  type EditedProfile,
-  getErrorMessage,
-  getFieldTable,
-  normalizeData,
-  setupData,
-} from './profileFields';
+import { type EditedProfile, getErrorMessage, normalizeData, setupData } from './profileFields';
 import { EditType } from './vocabulary';
 
 /** The name that the service gives to a profile nobody has named yet. */
@@ -49,12 +42,7 @@ function useShownName({ displayName = '' }: EditedProfile, isFirstEditing: boole
   return name;
 }
 
-export function useEditProfile(
-  id: string | undefined,
-  editType: EditType,
-  isFirstEditing = false,
-  order = ALL_FIELDS,
-) {
+export function useEditProfile(id: string | undefined, editType: EditType, isFirstEditing = false) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const { isFetching, isCreating, isUpdating, isDeleting } = useStore(UserProfileSelector.getState);
@@ -86,9 +74,8 @@ export function useEditProfile(
     };
   });
   const data = useMemo(
-    () =>
-      setupData(getFieldTable(profile, setters.change, setters.changePreferences), profile, order),
-    [profile, setters, order],
+    () => setupData(profile, setters.change, setters.changePreferences),
+    [profile, setters],
   );
 
   // The answer may come when the viewer has gone on.

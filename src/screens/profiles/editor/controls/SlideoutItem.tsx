@@ -7,6 +7,7 @@ import { rowStyles } from './styles';
 
 type Props = Choice & {
   index: number;
+  forceFocus: boolean;
   onFocus: (index: number) => void;
   onEnterPress: (value: FieldValue) => void;
   headerLabel: string;
@@ -17,13 +18,14 @@ export const SlideoutItem = ({
   label,
   value,
   index,
+  forceFocus,
   onFocus,
   onEnterPress,
   headerLabel,
 }: Props) => (
   <FocusableElement
     focusKey={`${FocusKeys.SLIDEOUT_OPTION}-${value}-${index}`}
-    forceFocus={index === 0}
+    forceFocus={forceFocus}
     enableParallax={false}
     accessibilityLabel={`${headerLabel} ${label}`}
     onFocusChange={(isFocused) => isFocused && onFocus(index)}

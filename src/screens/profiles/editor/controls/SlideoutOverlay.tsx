@@ -14,22 +14,39 @@ import {
 } from '../../../../ui/overlays/useOverlayBackKey';
 import type { Choice, FieldOptions, FieldValue } from '../profileFields';
 import { SlideoutItem } from './SlideoutItem';
+import { getValueText } from './valueText';
 
 type Props = {
   navigation: OverlayNavigation;
   options: FieldOptions;
+  /** The field's value: there the viewer begins. */
+  selected?: FieldValue;
   onEnterPress: (value: FieldValue) => void;
   closeOverlay: () => void;
 };
 
 /** The choices of one field, over the side of the editor, until the viewer leaves them. */
-export function SlideoutOverlay({ navigation, options, onEnterPress, closeOverlay }: Props) {
+export function SlideoutOverlay({
+  navigation,
+  options,
+  selected,
+  onEnterPress,
+  closeOverlay,
+}: Props) {
   const { translate } = useTranslate();
   const { data } = options;
   const header = translate(options.header);
   const { listProps, scrollTo } = useFocusScroll<Choice>({
     dataLength: data.length,
     viewPosition: 0.2,
+  });
+  const [start] = useState(() => {
+    // As the field itself reads: one value may be written in several ways.
+    const text = getValueText(selected);
+    return Math.max(
+      0,
+      data.findIndex(({ label }) => label === text),
+    );
   });
   const [openerKey] = useState(() => currentFocusKeyRef.current);
   useOverlayBackKey(navigation, () => {
@@ -45,6 +62,7 @@ export function SlideoutOverlay({ navigation, options, onEnterPress, closeOverla
         <FlatList<Choice>
           {...listProps}
           data={data}
+          initialNumToRender={data.length}
           keyExtractor={({ value }) => String(value)}
           scrollEnabled={false}
           showsVerticalScrollIndicator={false}
@@ -53,6 +71,7 @@ export function SlideoutOverlay({ navigation, options, onEnterPress, closeOverla
             <SlideoutItem
               {...item}
               index={index}
+              forceFocus={index === start}
               onFocus={scrollTo}
               onEnterPress={onEnterPress}
               headerLabel={header}
