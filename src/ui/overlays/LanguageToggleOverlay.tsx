@@ -91,21 +91,30 @@ export function LanguageToggleOverlay({ payload }: { payload: { navigation: Navi
   // biome-ignore lint/correctness/useExhaustiveDependencies: the order of the moment it was opened
   const languages = useMemo(() => orderLanguages(realmLanguages, Platform.formattedLocale), []);
 
+  /** The next visit is in the account's language. Tells whether the account has taken this one. */
+  const keepForAccount = (locale: string) =>
+    new Promise<boolean>((resolve) => {
+      const language = languageToLocaleString(locale);
+      dispatch(
+        AccountActions.updateUserPreferencesRequest({
+          language,
+          subTitleLanguage: language,
+          audioLanguage: language,
+          callback: resolve,
+        }),
+      );
+    });
+
   const choose = async (locale: string) => {
+    const before = Platform.locale();
     startClosingOverlay(true);
     try {
-      if ($authentication.isLoggedIn) {
-        const language = languageToLocaleString(locale);
-        dispatch(
-          AccountActions.updateUserPreferencesRequest({
-            language,
-            subTitleLanguage: language,
-            audioLanguage: language,
-          }),
-        );
-      }
       setIsUpdatingLocale(true);
       await changeLocale(locale);
+      if ($authentication.isLoggedIn && !(await keepForAccount(locale))) {
+        await changeLocale(before);
+        throw new Error('The account has not taken the language');
+      }
       resetAppState?.({
         navigation: navigation as Parameters<typeof resetAppState>[0]['navigation'],
         callbacks: { before: close },
