@@ -4,17 +4,20 @@ import { AccountActions } from '../../data/user/account/actions';
 import { WatchlistActions } from '../../data/user/watchlist/actions';
 import { navigate } from '../../navigation/navigationService';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
-import { getStore } from '../../store';
+import { getState, getStore } from '../../store';
 import { ACCOUNT_CARDS_PER_PAGE } from '../../theme/grid';
 
-export function fetchFavourites(): void {
+const fetchVideos = (endpoint: Endpoints, section: ContentSection) =>
   getStore()?.dispatch(
     ContentActions.fetchContentRequest({
-      endpoint: Endpoints.FAVOURITE,
-      section: ContentSection.FAVOURITE,
+      endpoint,
+      section,
       sectionProps: { resultPerPage: ACCOUNT_CARDS_PER_PAGE, bucketPerPage: 1 },
     }),
   );
+
+export function fetchFavourites(): void {
+  fetchVideos(Endpoints.FAVOURITE, ContentSection.FAVOURITE);
 }
 
 export function fetchWatchlists(): void {
@@ -42,5 +45,11 @@ export function navigateToPreferences(): void {
 export const navigateToPartitions = () =>
   navigate(STACK_NAMES.Account, { screen: ROUTE_NAMES.Partitions });
 
-export const navigateToHistory = () =>
+/** The page asks for its videos when it is first drawn, and stays as it is from then on. */
+export function navigateToHistory(): void {
+  const { sections } = getState().content;
+  if (sections[ContentSection.HISTORY]?.error) {
+    fetchVideos(Endpoints.HISTORY, ContentSection.HISTORY);
+  }
   navigate(STACK_NAMES.Account, { screen: ROUTE_NAMES.History });
+}
