@@ -30,15 +30,35 @@ async function openWatchlists(build: Build) {
   return tv;
 }
 
-/** The app goes to the background and comes back, and all content with it. */
-const leaveAndReturn = ({ page }: Television) =>
-  page.evaluate(() => {
+const setAppState = ({ page }: Television, state: string) =>
+  page.evaluate((next) => {
     const { __device } = window as unknown as {
       __device: { appState: { set: (state: string) => void } };
     };
-    __device.appState.set('background');
-    __device.appState.set('active');
-  });
+    __device.appState.set(next);
+  }, state);
+
+/** The app goes to the background and comes back, and all content with it. */
+async function leaveAndReturn(tv: Television, meanwhile?: () => Promise<unknown>) {
+  await setAppState(tv, 'background');
+  await meanwhile?.();
+  await setAppState(tv, 'active');
+}
+
+/** Calls the service as another device of the same viewer. */
+const call = ({ page }: Television, build: Build, method: string, path: string, body?: object) =>
+  page.evaluate(
+    async ([tokenKey, address, options]) => {
+      const authorization = `Bearer ${localStorage.getItem(tokenKey)}`;
+      const headers = { authorization, 'content-type': 'application/json' };
+      await fetch(address, { ...options, headers });
+    },
+    [
+      `${build === 'web' ? WEB_STORAGE_PREFIX : ''}authToken`,
+      `/api${path}`,
+      { method, body: JSON.stringify(body) },
+    ] as const,
+  );
 
 /** How many elements stand in each line of the screen. */
 async function linesOf(tv: Television, focusKey: string) {
@@ -108,13 +128,26 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
     expect(tv.errors).toEqual([]);
   });
 
-  test('says when the favourites fail, loads them on request, and keeps the place', async () => {
+  test('says when history or favourites fail, loads them on request, and keeps the place', async () => {
     const path = '/favourite/vods';
-    const tv = await openAccount(build, ({ demo }) => demo('answer', { path, status: 500 }));
-    await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
+    const history = '/customer/history/vod';
+    const tv = await openAccount(build, async ({ demo }) => {
+      await demo('answer', { path, status: 500 });
+      await demo('answer', { path: history, status: 500 });
+    });
+    const failure = tv.page.getByText('Sorry, something went wrong.');
+    await failure.waitFor();
+    // Chosen once more it is asked for again, but not once it is there.
+    for (let time = 0; time < 2; time += 1) {
+      await tv.press('ArrowLeft');
+      await chooseTab(tv, /-ACCOUNT-HISTORY/);
+      await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
+    }
+    const firstPages = (await tv.requests(history)).filter(({ query }) => !query.lastSeen);
+    expect(firstPages).toHaveLength(2);
     await tv.press('ArrowLeft');
     await chooseTab(tv, /-FAVOURITES-/);
-    await tv.page.getByText('Sorry, something went wrong.').waitFor();
+    await failure.waitFor();
     await tv.press('ArrowDown', 'ArrowUp', 'Enter');
     await tv.hasFocus(/^FAVOURITE_/);
     for (const key of ['ArrowDown', 'ArrowDown', 'ArrowRight']) {
@@ -154,16 +187,26 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
     await tv.press(build === 'web' ? 'ArrowDown' : 'ArrowRight', 'Enter');
     await tv.hasFocus('WATCHLIST_VIDEO_CARD-1001-0');
     await tv.page.getByTestId('cancel-edit-watchlist-button').waitFor();
+
+    await tv.demo('answer', { path: '/w1/content', status: 500 });
+    await tv.press('Enter');
+    await question.waitFor();
+    await tv.press('Enter');
+    await tv.page.getByText('Sorry, something went wrong.').waitFor();
+    await tv.press('Enter');
+    await tv.hasFocus('WATCHLIST_VIDEO_CARD-1001-0');
     await tv.press('Enter');
     await question.waitFor();
     await tv.press('Enter');
     await tv.hasFocus('WATCHLIST_VIDEO_CARD-42-0');
-    await leaveAndReturn(tv);
-    await expect.poll(async () => (await tv.requests('/v4/user/watchlist/w1')).length).toBe(4);
-    await tv.hasFocus('WATCHLIST_VIDEO_CARD-42-0');
+
+    await tv.press('ArrowRight', 'ArrowRight');
+    await tv.hasFocus('WATCHLIST_VIDEO_CARD-71-2');
+    await leaveAndReturn(tv, () =>
+      call(tv, build, 'DELETE', '/v4/user/watchlist/w1/content/PLAYLIST/42'),
+    );
+    await tv.hasFocus('WATCHLIST_VIDEO_CARD-71-1');
     await tv.page.getByTestId('cancel-edit-watchlist-button').waitFor();
-    const removed = (await tv.requests('/user/watchlist/w1/content')).map(({ path }) => path);
-    expect(removed).toEqual([expect.stringMatching(/VOD\/1001$/)]);
 
     await tv.press('Escape');
     await tv.hasFocus('WATCHLISTS_CARD_ROW-w1-0');
@@ -212,17 +255,12 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
 test('in Arabic, the history runs from the right, beside a sidebar that answers while it loads', async () => {
   const page = '/device.html';
   const tv = await openTelevision({ build: 'web', tenant: 'languages', signedIn, page });
-  await tv.page.evaluate(async (prefix) => {
+  await tv.page.evaluate((prefix) => {
     localStorage.setItem(`${prefix}SELECTED_LOCALE`, 'ar_AE');
     localStorage.setItem('device:layoutDirection', '{"forced":true}');
-    // The account's own language wins over the device's.
-    const authorization = `Bearer ${localStorage.getItem(`${prefix}authToken`)}`;
-    await fetch('/api/v2/user/preferences', {
-      method: 'PUT',
-      headers: { authorization, 'content-type': 'application/json' },
-      body: JSON.stringify({ language: 'ar_AE' }),
-    });
   }, WEB_STORAGE_PREFIX);
+  // The account's own language wins over the device's.
+  await call(tv, 'web', 'PUT', '/v2/user/preferences', { language: 'ar_AE' });
   await tv.demo('answer', { path: '/customer/history/vod', delay: 4000 });
   await tv.page.goto(`${tv.url}/web/`);
   await tv.hasFocus(/HERO/);
@@ -238,6 +276,25 @@ test('in Arabic, the history runs from the right, beside a sidebar that answers 
   expect(Math.min(...places)).toBeLessThan(1200);
   await tv.press('ArrowRight');
   await tv.hasFocus(/^SIDE_NAV_BAR-ACCOUNT-HISTORY/);
+});
+
+test('a language that could not be had, or kept for the account, is not that of the next visit', async () => {
+  const tv = await openTelevision({ build: 'web', tenant: 'languages', signedIn });
+  for (const request of [{ path: '/label' }, { path: '/user/preferences', method: 'PUT' }]) {
+    await openTab(tv, /-ACCOUNT$/);
+    await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
+    await tv.press('ArrowLeft');
+    await chooseTab(tv, /LANGUAGE_TOGGLE$/);
+    await tv.hasFocus(/LANGUAGE_ICON-en-US$/);
+    await tv.demo('answer', { ...request, status: 500 });
+    await tv.press('ArrowRight', 'Enter');
+    await tv.page.getByText('Failed to change language').waitFor();
+    await tv.press('Enter');
+    await tv.hasFocus(/LANGUAGE_TOGGLE$/);
+    await tv.page.reload();
+  }
+  await tv.hasFocus(/HERO/);
+  await tv.page.getByText('Schedule', { exact: true }).waitFor({ state: 'attached' });
 });
 
 test('who signs in next sees no list of the viewer before, and is told when their own fail to come', async () => {

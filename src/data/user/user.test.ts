@@ -199,6 +199,21 @@ describe('watchlists', () => {
     expect(app.sent[1]?.path).toBe('/v4/user/watchlist/w1?rpp=25&lastSeen=1');
   });
 
+  test('asked for anew, it has as many items as before', async () => {
+    const next = { body: details('2', [video(3)]) };
+    const first = { body: details('1', [video(1), video(2)]) };
+    const { app, ids } = await openWatchlist(next, first, { body: details('2', [video(4)]) });
+    const request = { watchlistExternalId: 'w1', lastSeen: '1' };
+    app.dispatch(WatchlistActions.fetchNextContentRequest(request));
+    await settled();
+    const renewal = { watchlistExternalId: 'w1', isRenewal: true };
+    app.dispatch(WatchlistActions.fetchContentByIdRequest(renewal));
+    await settled();
+    expect(ids()).toEqual([1, 2, 4]);
+    expect(app.sent).toHaveLength(4);
+    expect(app.state().watchlist.data.w1.pagingInfo.lastSeen).toBe('2');
+  });
+
   test('two removals side by side both hold; a refused one says why', async () => {
     const refusal = { status: 409, body: { status: 409, messages: ['taken'] } };
     const { app, ids } = await openWatchlist({ status: 204 }, { status: 204 }, refusal);

@@ -87,6 +87,7 @@ type RemoveContentRequest = {
   contentId: Id;
   contentType: string;
   callback?: Done;
+  onFailure?: () => void;
 };
 type ReorderContentRequest = {
   watchlistExternalId: Id;
@@ -132,7 +133,8 @@ export const WatchlistActions = {
   addVodSuccess: (payload: Updated) => createAction(Types.ADD_VOD_SUCCESS, payload),
   errorRequest: (payload: WatchlistError) => createAction(Types.ERROR, payload),
   clearError: () => createAction(Types.CLEAR_ERROR),
-  fetchContentByIdRequest: (payload: WatchlistReference) =>
+  /** A renewal brings as many items as are stored; else it is the first page. */
+  fetchContentByIdRequest: (payload: WatchlistReference & { isRenewal?: boolean }) =>
     createAction(Types.FETCH_CONTENT_BY_ID_REQUEST, payload),
   fetchContentByIdSuccess: (payload: DetailedWatchlist) =>
     createAction(Types.FETCH_CONTENT_BY_ID_SUCCESS, payload),

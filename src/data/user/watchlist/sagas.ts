@@ -65,9 +65,22 @@ const handleFetchWatchlistByIdRequest = handler<PayloadOf<'fetchByIdRequest'>>(
 /** Ends in the version-3 action: on it the content slice stores the items. */
 const handleFetchWatchlistContentByIdRequest = handler<PayloadOf<'fetchContentByIdRequest'>>(
   'handleFetchWatchlistContentByIdRequest',
-  function* ({ watchlistExternalId, ownerExternalId, ownership }) {
-    const reference = { watchlistExternalId, ownerExternalId, ownership };
-    const details: DetailedWatchlist = yield call(WatchlistApi.fetchContentById, reference);
+  function* ({ isRenewal, ...reference }) {
+    const { watchlistExternalId } = reference;
+    let details: DetailedWatchlist = yield call(WatchlistApi.fetchContentById, reference);
+    while (isRenewal && details.pagingInfo?.moreDataAvailable) {
+      // Read each time: the viewer may have gone further meanwhile.
+      const stored: WatchlistRecord | undefined = yield select(
+        WatchlistSelectors.getNormalizedWatchlistById,
+        watchlistExternalId,
+      );
+      if (details.content.length >= (stored?.content?.length ?? 0)) break;
+      const { lastSeen } = details.pagingInfo;
+      const request = { watchlistExternalId, lastSeen };
+      const next: DetailedWatchlist = yield call(WatchlistApi.fetchNextContent, request);
+      if (!next.content.length) break;
+      details = { ...next, content: [...details.content, ...next.content] };
+    }
     yield put(Actions.fetchByIdSuccess(details));
   },
 );
@@ -197,8 +210,13 @@ const handleAddContentToWatchlistRequest = handler<PayloadOf<'addContentRequest'
 
 const handleRemoveContentFromWatchlistRequest = handler<PayloadOf<'removeContentRequest'>>(
   'handleRemoveContentFromWatchlistRequest',
-  function* ({ watchlistExternalId, contentType, contentId, callback }) {
-    yield call(WatchlistApi.removeContent, watchlistExternalId, contentType, contentId);
+  function* ({ watchlistExternalId, contentType, contentId, callback, onFailure }) {
+    try {
+      yield call(WatchlistApi.removeContent, watchlistExternalId, contentType, contentId);
+    } catch (error) {
+      runCallback(onFailure);
+      throw error;
+    }
     const watchlist: WatchlistRecord = yield* changeContent(
       watchlistExternalId,
       without(`${contentType}.${contentId}`),

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FlatListWebCompatible, type FocusListProps } from '../../../focus/FlatListWebCompatible';
 import { Styles } from '../../../theme/styles';
@@ -63,22 +64,27 @@ type RowProps<Item> = Pick<
 };
 
 /** One of its rows; the first card of the first takes the focus. */
-export const CardRow = <Item,>({ items, index, rowCount, ...list }: RowProps<Item>) => (
-  <View style={styles.row}>
-    <FlatListWebCompatible<Item>
-      {...list}
-      data={items}
-      horizontal
-      scrollEnabled={false}
-      hasFramedCards
-      forceFocus={index === 0}
-      isLastBucket={index === rowCount - 1}
-      lastFocusGuideHeight={calculateFocusGuideFooter(rowCount)}
-      cardStyle={styles.cell}
-      contentContainerStyle={styles.cards}
-    />
-  </View>
-);
+export function CardRow<Item>({ items, index, rowCount, ...list }: RowProps<Item>) {
+  const firstKey = items[0] && list.keyExtractor?.(items[0], 0);
+  const [startKey] = useState(firstKey);
+  return (
+    <View style={styles.row}>
+      <FlatListWebCompatible<Item>
+        {...list}
+        data={items}
+        horizontal
+        scrollEnabled={false}
+        hasFramedCards
+        // One that comes to its place later leaves the viewer where he is.
+        forceFocus={index === 0 && firstKey === startKey}
+        isLastBucket={index === rowCount - 1}
+        lastFocusGuideHeight={calculateFocusGuideFooter(rowCount)}
+        cardStyle={styles.cell}
+        contentContainerStyle={styles.cards}
+      />
+    </View>
+  );
+}
 
 const WIDTH = Styles.DEVICE_WIDTH - Styles.SIDEBAR_EXPANDED;
 

@@ -13,6 +13,7 @@ import { IconName } from '../../../icons/IconName';
 import { ROUTE_NAMES } from '../../../navigation/routeConstants';
 import { showAlert } from '../../../navigation/showAlert';
 import { withMappedNavigationProps } from '../../../navigation/withMappedNavigationProps';
+import { getState } from '../../../store';
 import { ACCOUNT_PAGE_CARDS_PER_ROW } from '../../../theme/grid';
 import { Styles } from '../../../theme/styles';
 import { WATCHLIST_PAGE_ID } from '../../../theme/testIds';
@@ -21,6 +22,7 @@ import { getBaseVideoCardProps } from '../../../ui/cardImages';
 import { BackgroundColor } from '../../../ui/components/button/BaseButton';
 import { Button } from '../../../ui/components/button/Button';
 import { VideoCard } from '../../../ui/components/cards/VideoCard';
+import { Loader } from '../../../ui/components/Loader';
 import { ScreenTitle } from '../../../ui/components/ScreenTitle';
 import { Text } from '../../../ui/components/Text';
 import { AccountScreen, AccountScreenTitles } from '../AccountScreen';
@@ -80,13 +82,26 @@ type Props = { watchlistExternalId: Id; watchlistTitle: string };
 
 function WatchlistBody({ watchlistExternalId, watchlistTitle }: Props) {
   const { translate } = useTranslate();
-  const { items, error, fetch, isEditing, isLoading, toggleEditing, remove, ...paging } =
-    useWatchlist(watchlistExternalId);
+  const {
+    items,
+    error,
+    fetch,
+    isLoaded,
+    isLoading,
+    isRemoving,
+    isEditing,
+    toggleEditing,
+    remove,
+    ...paging
+  } = useWatchlist(watchlistExternalId);
   const rows = useMemo(() => getGridVideoRows(items, ACCOUNT_PAGE_CARDS_PER_ROW), [items]);
   if (isLoading) return <AccountLoader holdsFocus />;
 
-  const press = (item: ContentItem) => () =>
-    isEditing ? confirmRemoval(item, remove) : openItem(item, watchlistExternalId);
+  const press = (item: ContentItem) => () => {
+    if (!isEditing) openItem(item, watchlistExternalId);
+    // One after the other. Cards keep the handler that they were drawn with.
+    else if (!getState().watchlist.isRemovingVod) confirmRemoval(item, remove);
+  };
   const title = (
     <>
       <ScreenTitle
@@ -98,7 +113,7 @@ function WatchlistBody({ watchlistExternalId, watchlistTitle }: Props) {
       </Text>
     </>
   );
-  if (!rows.length && isUnanswered(error)) return <AccountError title={title} onRetry={fetch} />;
+  if (!isLoaded && isUnanswered(error)) return <AccountError title={title} onRetry={fetch} />;
   return (
     <>
       {title}
@@ -136,7 +151,7 @@ function WatchlistBody({ watchlistExternalId, watchlistTitle }: Props) {
         </>
       ) : (
         <View style={styles.empty}>
-          {error ? (
+          {error && !isUnanswered(error) ? (
             // It may be gone: nothing can be added to it.
             <NoContentPage message={translate(ERROR_TITLE_LABELS.NO_CONTENT_AVAILABLE)} />
           ) : (
@@ -144,6 +159,7 @@ function WatchlistBody({ watchlistExternalId, watchlistTitle }: Props) {
           )}
         </View>
       )}
+      {isRemoving && <Loader />}
     </>
   );
 }

@@ -6,6 +6,7 @@ import type { ContentItem, Id } from '../../../data/content/types';
 import { type WatchlistAction, WatchlistActions } from '../../../data/user/watchlist/actions';
 import { getActiveRoute } from '../../../navigation/navigationService';
 import { STACK_NAMES } from '../../../navigation/routeConstants';
+import { tellFailure } from '../../../navigation/tell';
 import { getStore } from '../../../store';
 import { useStore } from '../../../store/useStore';
 
@@ -45,22 +46,19 @@ export function useWatchlist(watchlistExternalId: Id) {
   const items = useStore((state) => getContentArrayByIds(state, keys));
   const [isEditing, setIsEditing] = useEditing();
   const [isAsked, setIsAsked] = useState(false);
-  const [isRemovalPending, setIsRemovalPending] = useState(false);
 
   const pagingInfo = record?.pagingInfo;
   // For another viewer the items go, and the list still names them.
   const isEmptied = keys.length > 0 && items.length === 0;
+  const isLoaded = Boolean(record?.content) && !isEmptied;
 
-  const fetch = () => dispatch(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId }));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked when first shown, and after each removal
+  const fetch = (isRenewal = true) =>
+    dispatch(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId, isRenewal }));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked when first shown
   useEffect(() => {
-    if (isRemoving) return;
     fetch();
     setIsAsked(true);
-    if (!isRemovalPending) return;
-    setIsRemovalPending(false);
-    setIsEditing(true);
-  }, [watchlistExternalId, isRemoving]);
+  }, [watchlistExternalId]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once each time that the items go
   useEffect(() => {
     if (isEmptied && isAsked) fetch();
@@ -72,8 +70,11 @@ export function useWatchlist(watchlistExternalId: Id) {
   return {
     items,
     error,
-    fetch,
-    isLoading: !isAsked || isFetching || isRemoving || isRemovalPending,
+    fetch: () => fetch(),
+    isLoaded,
+    /** What is there stays while it is asked for again. */
+    isLoading: !isLoaded && (!isAsked || isFetching),
+    isRemoving,
     isFetchingNext,
     canPaginate: Boolean(pagingInfo?.moreDataAvailable),
     fetchNext() {
@@ -84,9 +85,19 @@ export function useWatchlist(watchlistExternalId: Id) {
     isEditing,
     toggleEditing: () => setIsEditing((was) => !was),
     remove({ id: contentId, type: contentType }: ContentItem) {
-      setIsRemovalPending(true);
-      const request = { watchlistExternalId, contentId, contentType };
-      dispatch(WatchlistActions.removeContentRequest(request));
+      dispatch(
+        WatchlistActions.removeContentRequest({
+          watchlistExternalId,
+          contentId,
+          contentType,
+          // The list begins anew; its further pages come as the viewer goes on.
+          callback: () => fetch(false),
+          onFailure() {
+            tellFailure();
+            fetch();
+          },
+        }),
+      );
     },
   };
 }
