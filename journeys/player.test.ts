@@ -212,10 +212,27 @@ test('an open fight and the one in focus beside it are whole, also in long words
 });
 
 test.each(['androidtv', 'web'] as const)(
-  '%s: who leaves the app shortly before the end of a film comes back to the same place',
+  '%s: who leaves the app comes back to the same place in a film, or to where it was watched on elsewhere, also shortly before its end',
   async (build) => {
     const tv = await openVideo('VOD/1001?action=play', build);
     await expect.poll(() => position(tv)).toBeGreaterThan(0);
+    await tv.page.locator('video').evaluate((video: HTMLVideoElement) => {
+      video.currentTime = 30;
+    });
+    await expect.poll(() => position(tv)).toBeGreaterThan(30);
+    await tv.page.evaluate(`__device.appState.set('background'); __device.appState.set('active')`);
+    const newPosition = async () => ((await tv.page.locator('video').count()) ? position(tv) : 0);
+    await expect.poll(newPosition).toBeGreaterThan(31);
+
+    await tv.holdClock();
+    await tv.page.evaluate(`__device.appState.set('background')`);
+    const lastHeartbeat = async () => JSON.stringify((await tv.requests('/api/heartbeat')).at(-1));
+    await expect.poll(lastHeartbeat).toContain('"nature":"last"');
+    await tv.demo('item', { type: 'VOD', id: 1001, watchProgress: 70 });
+    await tv.page.clock.fastForward('02:00');
+    await tv.page.evaluate(`__device.appState.set('active')`);
+    await expect.poll(newPosition).toBeGreaterThan(70);
+
     await tv.page.locator('video').evaluate((video: HTMLVideoElement) => {
       video.pause();
       video.currentTime = 116;

@@ -77,6 +77,25 @@ it('goes on after a refusal, and after a position that nobody can have', async (
   expect(bodies).toHaveLength(2);
 });
 
+it('knows what the service may hold: what it took last, and all that was sent since', async () => {
+  const { beacon } = createBeacon({}, {}, new Error('503'), {});
+  beacon.video = { type: 'VOD', id: 1, watchProgress: 0 };
+  for (const [seconds, told] of [
+    [5, [5]],
+    [10, [10]],
+    [15, [10, 15]],
+  ] as const) {
+    beacon.progress = seconds;
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(beacon.told).toEqual(told);
+  }
+  beacon.progress = 20;
+  expect(beacon.told).toEqual([10, 15, 20]);
+  beacon.video = { type: 'VOD', id: 2, watchProgress: 0 };
+  await settle();
+  expect(beacon.told).toEqual([]);
+});
+
 it('sends nothing for a kind of video that the service does not know, nor once stopped', () => {
   const { beacon, bodies } = createBeacon({});
   beacon.video = { type: 'PLAYLIST', id: 1 };

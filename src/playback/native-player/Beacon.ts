@@ -92,6 +92,8 @@ export class Beacon {
   readonly #http: BeaconHttp;
   #state: BeaconState = { cid: '', startedAt: 0, ...DEFAULT_STATE };
   #isStopped = false;
+  /** The seconds that the service may hold from here: what it took last, and all sent since. */
+  told: number[] = [];
 
   constructor({ http, ...config }: BeaconConfig & { http: BeaconHttp }) {
     this.#http = http;
@@ -121,6 +123,7 @@ export class Beacon {
 
   set video(video: BeaconVideo) {
     if (this.#state.lastBeaconSentAt) this.resetState();
+    this.told = [];
     this.#merge({ video, action: EBeaconAction[video.type as keyof typeof EBeaconAction] });
   }
 
@@ -187,10 +190,13 @@ export class Beacon {
     if (!payload || !this.isValidPayload) return this.handleBeaconError();
     this.#merge({ lastBeaconSentAt: Date.now() });
     if (last) payload[0].nature = 'last';
+    const { told } = this;
+    const { progress = 0 } = payload[0];
+    told.push(progress);
     try {
-      this.handleBeaconResponse(
-        (await this.#http.post(this.config.url, payload)) as Answer | undefined,
-      );
+      const answer = (await this.#http.post(this.config.url, payload)) as Answer | undefined;
+      this.handleBeaconResponse(answer);
+      if (answer?.response?.ok) told.splice(0, told.lastIndexOf(progress));
     } catch (error) {
       this.handleBeaconError(error);
     }

@@ -67,6 +67,19 @@ test('the last heartbeat tells the very last place', () => {
   expect(told).toEqual([110, 120, Number.NaN]);
 });
 
+test('who leaves a picture is where it was, with all that the service may say of it', () => {
+  const onPlaceLeft = vi.fn();
+  const player = createPlayer({ data: { id: 1, type: 'VOD' }, onPlaceLeft });
+  player.state.playedItem = { id: 1, type: 'VOD', watchProgress: 45 } as never;
+  player.player = { getPosition: () => 120.4 } as never;
+  player.beacon = new Beacon({ http: { post: async () => undefined }, url: '', onError: () => {} });
+  player.beacon.video = { id: 1, type: 'VOD', watchProgress: 45 };
+  player.onProgress({ currentTime: 110, currentDate: 0 });
+  player.onProgress({ currentTime: 120.2, currentDate: 0 });
+  player.componentWillUnmount();
+  expect(onPlaceLeft).toHaveBeenCalledWith({ of: 1, at: 120.4, known: [45, 110, 120] });
+});
+
 test('the place told last of an item is not taken for that of the next one', () => {
   vi.useFakeTimers();
   const player = createPlayer({ data: { id: 1, type: 'VOD' } });

@@ -114,8 +114,6 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
   #isLeaving = false;
   #isGone = false;
   #guideAskedAt = 0;
-  /** Of the first item; those after it begin as they are meant to. */
-  #leftAt = this.props.leftAt;
   #subscriptions: { remove: () => void }[] = [];
 
   get isPlayerReady() {
@@ -155,10 +153,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
       if (isOtherItem || !this.state.nowPlaying) this.getNowPlayingData();
     }
     if (sessionId !== previous.sessionId || isOtherItem) this.#fetchUpNext();
-    if (isOtherItem) {
-      this.#isAboutToEnd = false;
-      this.#leftAt = undefined;
-    }
+    if (isOtherItem) this.#isAboutToEnd = false;
     // What comes next may be known late.
     const isNextKnown = this.props.relatedVideos?.length && !previous.relatedVideos?.length;
     if (isNextKnown && this.#isAboutToEnd) this.onVideoAboutToEnd({ isAboutToEnd: true });
@@ -179,8 +174,8 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     for (const subscription of this.#subscriptions) subscription.remove();
     // The service keeps the very last place.
     this.onProgress.flush();
-    this.#tellPlace();
     void this.beacon?.stop(true).then(this.props.onProgressSaved);
+    this.#tellPlace();
     this.beacon?.resetState();
     VideoManager.clear();
     triggerAndroidDpad(true);
@@ -192,7 +187,9 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
     const { playedItem } = this.state;
     if (!playedItem) return;
     const at = isContentLive(playedItem) ? this.player?.getDate() : this.player?.getPosition();
-    if (at !== undefined) this.props.onPlaceLeft?.({ of: playedItem.id, at });
+    if (at === undefined) return;
+    const known = [Number(playedItem.watchProgress) || 0, ...(this.beacon?.told ?? [])];
+    this.props.onPlaceLeft?.({ of: playedItem.id, at, known });
   }
 
   setPlayerRef = (player: NativeVideoHandle | null) => {
@@ -356,14 +353,14 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
   };
 
   resumePlayback = () => {
-    const { data, seek, showNextOverlay } = this.props;
+    const { data, leftAt, seek, showNextOverlay } = this.props;
     if (showNextOverlay) return;
     const isLive = isContentLive(data);
     const place = getFirstPlace({
       video: data,
       isLive,
       start: getStart(isLive, seek),
-      leftAt: this.#leftAt,
+      leftAt,
       stored: getNativeResumePosition(data),
     });
     if (place && isLive) this.player?.seekToDate(place);

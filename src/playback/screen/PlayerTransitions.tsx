@@ -4,7 +4,6 @@ import { AnalyticsContext } from '../../analytics/AnalyticsContext';
 import { VideoEvents } from '../../analytics/events/video';
 import { removeProtectedData } from '../../analytics/removeProtectedData';
 import { captureMessage } from '../../core/log/crashReporting';
-import { isAppAway } from '../../core/platform/appStates';
 import { Platform } from '../../core/platform/Platform';
 import { triggerAndroidDpad } from '../../core/platform/platformHelpers';
 import { EContentType } from '../../data/content/enums';
@@ -15,7 +14,6 @@ import type { NativeVideoHandle } from '../../device/video/types';
 import { TVEventKeys } from '../../focus/remoteKeys';
 import { goBack, goBackToVideoDetails } from '../../navigation/navigationService';
 import { playVideoHandler } from '../../navigation/playbackFlow';
-import { getState } from '../../store';
 import { getAnimatedValue } from '../../ui/animation/getAnimatedValue';
 import { getStart, isLivePlace, type Place } from '../session/resumePosition';
 import { readSavedProgress } from '../session/savedProgress';
@@ -155,6 +153,7 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
   askForNext({ id, type }: PlayableItem) {
     const { sessionId, playNextVideo } = this.props;
     this.asked = { id, type };
+    this.tell({ type: 'placeForgotten' });
     playNextVideo({ sessionId, videoId: id, videoType: type as EContentType });
   }
 
@@ -228,8 +227,8 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
   };
 
   onPlaceLeft = (place: Place) => {
-    // What the viewer leaves for another item begins as usual when it is chosen again.
-    if (!isAppAway(getState().appLocus.status)) return;
+    // What makes room for another item begins as usual when it is chosen again.
+    if (place.of !== this.props.data.id) return;
     this.tell({ type: 'placeLeft', place, isLive: this.isCurrentlyLive() && isLivePlace(place) });
   };
 

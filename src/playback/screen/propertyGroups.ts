@@ -1,6 +1,6 @@
 import { isContentLive } from '../../data/content/predicates';
 import type { PlayerHandlers, PlayerItem, VideoPlayerProps } from '../native-player/types';
-import { getStart, isCustomStart, type Start } from '../session/resumePosition';
+import { getLeftAt, getStart, isCustomStart, type Start } from '../session/resumePosition';
 import type { ScreenProps } from './mapState';
 import type { ScreenState } from './screenState';
 import type {
@@ -55,7 +55,6 @@ export function getLastStart({ props, state }: Pick<Screen, 'props' | 'state'>):
 
 function getVideoPlayerProps(screen: Screen): VideoPlayerGroup {
   const { props, state } = screen;
-  const { lastPlace } = state;
   return {
     activateNextOverlay: screen.activateNextOverlay,
     deactivateNextOverlay: screen.deactivateNextOverlay,
@@ -74,8 +73,7 @@ function getVideoPlayerProps(screen: Screen): VideoPlayerGroup {
     isFetchingNextProgrammes: props.isFetchingNextProgrammes,
     isPaused: state.paused,
     isTrailer: props.isTrailer,
-    // Neither is known of an item that is still on its way.
-    leftAt: lastPlace && lastPlace.of === props.data.id ? lastPlace.at : undefined,
+    leftAt: getLeftAt(state.lastPlace, props.data),
     onBuffer: screen.handleOnBuffer,
     onEnd: screen.handleOnEnd,
     onLoad: screen.handleOnLoad,

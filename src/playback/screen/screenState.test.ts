@@ -21,7 +21,7 @@ const offered = { type: 'nextOffered', isOffered: true } as const;
 const opened = { type: 'menuChanged', isOpen: true, menu: OVERLAY_TYPE.ANNOTATIONS } as const;
 const closed = { type: 'menuChanged', isOpen: false } as const;
 
-const placeLeft = { type: 'placeLeft', place: { of: 1, at: 5 } } as const;
+const placeLeft = { type: 'placeLeft' as const, place: { of: 1, at: 5, known: [] } };
 
 it.each<[string, ScreenEvent[], Partial<ScreenState>]>([
   [

@@ -1,7 +1,13 @@
 import { Platform } from '../../core/platform/Platform';
 import { isVod } from '../../data/content/contentUtils';
 import type { ContentItem, Id } from '../../data/content/types';
-import type { Place, Start } from '../session/resumePosition';
+import {
+  type Break,
+  getPlaceAfterBreak,
+  keepPlace,
+  type Place,
+  type Start,
+} from '../session/resumePosition';
 import { OVERLAY_TYPE } from './overlayType';
 
 export type ScreenState = {
@@ -23,7 +29,7 @@ export type ScreenState = {
   isRestarting: boolean;
   /** How the last start of an item was meant; of any other the route says it. */
   lastStart?: { of: Id; start: Start };
-  /** Where the picture was before a break of the app. */
+  /** Where the picture was before a break of the app or an error. */
   lastPlace?: Place;
   showInfo: boolean;
   showNextOverlay: boolean;
@@ -70,8 +76,10 @@ export type ScreenEvent =
   | { type: 'started'; lastStart: ScreenState['lastStart'] }
   | { type: 'restarted' }
   | { type: 'placeLeft'; place: Place; isLive: boolean }
-  /** The app was away, and the player begins anew. */
-  | { type: 'returned' }
+  /** The viewer goes on to another item. */
+  | { type: 'placeForgotten' }
+  /** The app was away, or the service has failed, and the player begins anew. */
+  | { type: 'returned'; from?: Break }
   | { type: 'loaded' }
   /** Comes at the start and at the end of a wait. */
   | { type: 'waitChanged' }
@@ -109,10 +117,13 @@ export function getNextState(state: ScreenState, event: ScreenEvent): ScreenStat
     case 'placeLeft':
       return event.isLive
         ? { ...state, lastPlace: undefined, lastStart: { of: event.place.of, start: 'live' } }
-        : { ...state, lastPlace: event.place };
+        : { ...state, lastPlace: keepPlace(state.lastPlace, event.place) };
+    case 'placeForgotten':
+      return { ...state, lastPlace: undefined };
     case 'returned':
       return {
         ...state,
+        lastPlace: event.from ? getPlaceAfterBreak(state.lastPlace, event.from) : state.lastPlace,
         showVideoOverlayOrInterstitial: false,
         videoLoaded: false,
         videoIsLoading: true,

@@ -1,5 +1,14 @@
-import { expect, it } from 'vitest';
-import { getFirstPlace, getNativeResumePosition, getResumePosition } from './resumePosition';
+import { expect, it, test } from 'vitest';
+import {
+  type Break,
+  getFirstPlace,
+  getLeftAt,
+  getNativeResumePosition,
+  getPlaceAfterBreak,
+  getResumePosition,
+  keepPlace,
+  type Place,
+} from './resumePosition';
 
 it.each([
   { watchProgress: 0, duration: 100, web: undefined, native: undefined },
@@ -35,4 +44,45 @@ it.each([
   ['a live picture that was taken back', { ...channel, start: 'live', leftAt: later }, later],
 ] as const)('%s', (_, beginning, place) => {
   expect(getFirstPlace(beginning)).toBe(place);
+});
+
+/** Begun at 45 s, told of at 95 s, and left when the last heartbeat was still on its way. */
+const left: Place = { of: 1, at: 100.4, known: [45, 95, 100] };
+const [moment, minute, hour] = [0, 60_000, 3_600_000];
+const night = 10 * hour;
+const ofFilm = { isLive: false, isReplay: false };
+const ofChannel = { isLive: true, isReplay: false };
+const ofReplay = { isLive: true, isReplay: true };
+
+/** How long each break was, of what, what the service says then, and where the picture goes on. */
+it.each<[string, number[], Omit<Break, 'length'>, number | undefined, number | undefined]>([
+  ['a film after a moment', [moment], ofFilm, 300, 100.4],
+  ['after a minute', [minute], ofFilm, 300, 100.4],
+  ['longer, watched on elsewhere', [2 * minute], ofFilm, 300, 300],
+  ['into its last minutes', [night], ofFilm, 597, 597],
+  ['or begun anew there', [night], ofFilm, 20, 20],
+  ['or watched to its end', [night], ofFilm, 600, 100.4],
+  ['longer, without news', [night], ofFilm, 100, 100.4],
+  ['when the last heartbeat was lost', [night], ofFilm, 95, 100.4],
+  ['when all were lost', [night], ofFilm, 45, 100.4],
+  ['when the service names no place, as for a guest', [night], ofFilm, undefined, 100.4],
+  ['a short break, and a long one before there was a picture', [moment, night], ofFilm, 300, 300],
+  ['a long one, and a short one', [night, moment], ofFilm, 300, 300],
+  ['a channel after some hours', [4 * hour], ofChannel, undefined, 100.4],
+  ['a channel after a night', [night], ofChannel, undefined, undefined],
+  ['a channel after a night and a moment', [night, moment], ofChannel, undefined, undefined],
+  ['a programme that is over, after a night', [night], ofReplay, 300, 100.4],
+])('%s', (_, breaks, kind, watchProgress, place) => {
+  const after = breaks.reduce<Place | undefined>(
+    (last, length) => getPlaceAfterBreak(last, { length, ...kind }),
+    left,
+  );
+  expect(getLeftAt(after, { id: 1, duration: 600, watchProgress })).toBe(place);
+  expect(getLeftAt(after, { id: 2, duration: 600, watchProgress })).toBe(undefined);
+});
+
+test('a visit that the service never heard of is not lost to the one before', () => {
+  const unheard = keepPlace(left, { of: 1, at: 200, known: [45] });
+  const after = getPlaceAfterBreak(unheard, { length: night, ...ofFilm });
+  expect(getLeftAt(after, { id: 1, duration: 600, watchProgress: 100 })).toBe(200);
 });

@@ -37,7 +37,48 @@ export function getNativeResumePosition(item: Watched): number | undefined {
 }
 
 /** Where an item's picture was: seconds of a recording, a moment of a channel's in epoch ms. */
-export type Place = { of: Id; at: number };
+export type Place = {
+  of: Id;
+  at: number;
+  /** What the service may say of it, in seconds, while nobody has watched on elsewhere. */
+  known: number[];
+  /** So much time has passed that the service's word counts, if it is news. */
+  isOld?: boolean;
+};
+
+/** How long there was no picture, in milliseconds, and of what. */
+export type Break = { length: number; isLive: boolean; isReplay: boolean };
+
+const LONGEST_BREAK_IN_MS = 60_000;
+
+/** Who comes back to a channel later than this wants to see what is on. */
+const LONGEST_LIVE_BREAK_IN_MS = 4 * 3_600_000;
+
+/** What was known of the item before the break is out of date; a programme that is over stays. */
+export function isLongBreak({ length, isLive, isReplay }: Break): boolean {
+  return !isReplay && length > (isLive ? LONGEST_LIVE_BREAK_IN_MS : LONGEST_BREAK_IN_MS);
+}
+
+/** What a break leaves of the place before it. */
+export function getPlaceAfterBreak(place: Place | undefined, from: Break): Place | undefined {
+  if (!place || !isLongBreak(from)) return place;
+  return from.isLive ? undefined : { ...place, isOld: true };
+}
+
+/** What the service missed of the last visit, it may still not know after the next one. */
+export const keepPlace = (last: Place | undefined, place: Place): Place =>
+  last?.of === place.of ? { ...place, known: [...last.known, ...place.known] } : place;
+
+/** Where this item goes on after a break or an error, if there was one. */
+export function getLeftAt(
+  place: Place | undefined,
+  item: Pick<ContentItem, 'id'> & Watched,
+): Place['at'] | undefined {
+  if (!place || place.of !== item.id) return undefined;
+  const told = getResumePosition(item);
+  const isNews = place.isOld && told !== undefined && !place.known.includes(told);
+  return isNews ? told : place.at;
+}
 
 /** A channel's picture counts as live when it is no older than this. */
 const LIVE_ZONE_IN_MS = 60_000;

@@ -47,6 +47,7 @@ import type { ScreenState } from '../../../playback/screen/screenState';
 import type { LoadVideoPlayerOptions } from '../../../playback/screen/types';
 import { VideoManager } from '../../../playback/screen/videoManager';
 import { shouldShowInterstitial } from '../../../playback/session/liveProgramme';
+import { type Break, isLongBreak } from '../../../playback/session/resumePosition';
 import { ControlledVideoOverlay } from '../../../player-overlays/androidtv/ControlledVideoOverlay';
 import {
   getNuvraMessagingOverlayProps,
@@ -63,6 +64,8 @@ class Screen extends PlayerTransitions {
   sectionRefreshTimeout?: ReturnType<typeof setTimeout>;
   #hasChannelStrip = false;
   #isPausedForPage = false;
+  /** When the app was last sent to the background, in epoch milliseconds. */
+  #awaySince = Infinity;
   /** When playback was first asked for here, in epoch milliseconds. */
   #sessionStartedAt?: number;
   #subscriptions: { remove: () => void }[] = [];
@@ -104,6 +107,7 @@ class Screen extends PlayerTransitions {
     const { data, id, sessionId } = this.props;
     // Also when it was chosen on a page over the player, which is still going away.
     const isOtherStart = previous.id !== id || previous.sessionId !== sessionId;
+    if (isOtherStart) this.tell({ type: 'placeForgotten' });
     if (isOtherStart && !previous.isTrailer) this.createVideoSession();
     if (!this.state.isVideoScreenFocused || !getActiveRoute()?.params) return;
     const { videoLoaded } = this.state;
@@ -222,6 +226,7 @@ class Screen extends PlayerTransitions {
   // --- Background and return ---
 
   handleAppStateChange = (next: string) => {
+    if (next === APP_STATES.BACKGROUND) this.#awaySince = Date.now();
     if (next === APP_STATES.BACKGROUND && this.state.videoLoaded) {
       // The player comes back with the keys.
       if (this.state.showMenuOverlay) this.animateMenuOverlay(false, OVERLAY_TYPE.NONE);
@@ -233,18 +238,26 @@ class Screen extends PlayerTransitions {
   /** Asks the store itself: what it was told a moment ago has not reached the properties yet. */
   #returnIfDue() {
     if (!this.props.videoPlayerStatus) return;
+    // What was still loading goes on, unless it has grown old.
+    if (this.state.videoIsLoading && isLongBreak(this.#getBreak())) {
+      this.props.updateVideoPlayerStatus({ isInBackground: true });
+    }
     const { appLocus, videoPlayerStatus } = getState();
     if (videoPlayerStatus.isInBackground && appLocus.status === APP_STATES.ACTIVE) {
       this.handleVideoReturnedFromBackground();
     }
   }
 
+  #getBreak = (): Break => ({
+    length: Date.now() - this.#awaySince,
+    isLive: isContentLive(this.props.data),
+    isReplay: Boolean(this.props.pastProgramme),
+  });
+
   handleVideoReturnedFromBackground() {
-    const { data } = this.props;
     const start = getLastStart(this);
-    this.tell({ type: 'returned' }, () => {
-      // What played may be a later item than the route's.
-      this.#createSession(data.id ? data : this.props);
+    this.tell({ type: 'returned', from: this.#getBreak() }, () => {
+      this.#createSession(this.asked);
       this.loadVideoPlayer({ start });
       this.props.updateVideoPlayerStatus({ isInBackground: false });
     });

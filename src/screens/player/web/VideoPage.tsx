@@ -39,6 +39,7 @@ import {
   shouldShowInterstitial,
 } from '../../../playback/session/liveProgramme';
 import {
+  getLeftAt,
   getStart,
   isCustomStart,
   isLivePlace,
@@ -83,6 +84,9 @@ const ALERTS: Record<Exclude<Problem, 'unreachable'>, Parameters<typeof showPlay
   denied: PLAYBACK_ERRORS[401],
   blocked: { title: ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE, message: 'contentNotAvailable' },
 };
+
+const canShowPicture = ({ isAppConnected, isAppActive }: PageProps) =>
+  isAppConnected && isAppActive;
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
@@ -143,11 +147,22 @@ class Page extends PureComponent<PageProps, PageState> {
   #followConnection(previous: PageProps) {
     const { eventDetails, isAppConnected } = this.props;
     const { video, isLoadingNextVideo } = this.state;
+    const isThere = canShowPicture(this.props);
+    if (isThere !== canShowPicture(previous)) this.#followBreak(isThere);
     const isOnlineAgain = isAppConnected && !previous.isAppConnected;
     if (isOnlineAgain && !video && !isLoadingNextVideo) this.mountVideo();
 
     const hasGoneLive = eventDetails?.live && !previous.eventDetails?.live;
     if (hasGoneLive && video && !video.live && this.isLive()) this.startVideo();
+  }
+
+  /** The preview of a hero goes on where it was. */
+  #followBreak(isOver: boolean) {
+    const { isAnimatedHero, pastProgramme } = this.props;
+    const at = Date.now();
+    const isLive = this.isLive();
+    if (isOver) this.#tell({ type: 'returned', at, isLive, isReplay: Boolean(pastProgramme) });
+    else if (!isAnimatedHero) this.#tell({ type: 'wentAway', at });
   }
 
   override componentWillUnmount() {
@@ -378,7 +393,8 @@ class Page extends PureComponent<PageProps, PageState> {
 
   getVideoPlayer() {
     const { props, state } = this;
-    const isShown = props.isAppConnected && props.isAppActive && !state.isLoadingNextVideo;
+    const isThere = canShowPicture(props) && state.awaySince === undefined;
+    const isShown = isThere && !state.isLoadingNextVideo;
     if (!isShown || !state.video) {
       return (
         <>
@@ -399,7 +415,7 @@ class Page extends PureComponent<PageProps, PageState> {
           ads={state.ads}
           streamUrlRequestedAt={state.streamUrlRequestedAt}
           customStart={isCustomStart(this.isLive(), state.start)}
-          leftAt={state.leftAt}
+          leftAt={getLeftAt(state.lastPlace, state.video)}
           onPlaceLeft={this.keepPlace}
           playlistId={state.playlistId}
           seasonId={state.video.episodeInformation?.season}

@@ -1,6 +1,7 @@
 import { expect, it, test, vi } from 'vitest';
 import { $realm } from '../../../core/realm';
 import type { ContentItem } from '../../../data/content/types';
+import { getLeftAt } from '../../../playback/session/resumePosition';
 import type { PageProps } from './pageProps';
 import {
   canPlay,
@@ -161,13 +162,67 @@ it.each<[string, Partial<PageState>, Parameters<typeof getSequel>[1], string]>([
   expect(getSequel({ ...open(), ...change }, wishes)).toBe(expected);
 });
 
+const left = {
+  type: 'placeLeft',
+  place: { of: 1, at: 30, known: [30] },
+  isLive: false,
+} as PageEvent;
+const failed = ({ request }: PageState) =>
+  ({ type: 'failed', request, problem: 'unreachable' }) as PageEvent;
+const elsewhere = load({ watchProgress: 70 });
+const pastProgramme = {} as PageProps['pastProgramme'];
+
+/** What comes after so many minutes away, if the item is asked for again then. */
+it.each<[string, Partial<PageProps>, Step[], number, Step[], string, number | undefined]>([
+  ['a film', {}, [load(), left], 1, [], 'picture', 30],
+  ['a film that was watched on elsewhere', {}, [load(), left], 2, [elsewhere], 'picture', 70],
+  [
+    'the same when the service fails first',
+    {},
+    [load(), left],
+    2,
+    [failed, { type: 'triedAgain' }, elsewhere],
+    'picture',
+    70,
+  ],
+  ['details', details, [load()], 600, [], 'details', undefined],
+  ['a channel', { type: 'LIVE' }, [load(channel), left], 200, [], 'picture', 30],
+  [
+    'a channel after a night',
+    { type: 'LIVE' },
+    [load(channel), left],
+    600,
+    [load(channel)],
+    'picture',
+    undefined,
+  ],
+  [
+    'what is over, after a night',
+    { type: 'LIVE', pastProgramme },
+    [load(channel), left],
+    600,
+    [],
+    'picture',
+    30,
+  ],
+])('back to %s', (_, props, steps, minutes, answers, outcome, place) => {
+  const isReplay = 'pastProgramme' in props;
+  const before = play(open(props), opened, ...steps, { type: 'wentAway', at: 0 });
+  const at = minutes * 60_000;
+  const back = play(before, { type: 'returned', at, isLive: props.type === 'LIVE', isReplay });
+  expect(back.request === before.request).toBe(answers.length === 0);
+  const { lastPlace, video, ...after } = play(back, ...answers);
+  expect(getOutcome({ ...after, video })).toBe(outcome);
+  expect(getLeftAt(lastPlace, video as ContentItem)).toBe(place);
+});
+
 test('who has caught up with what is live comes back to what is live', () => {
-  const placeLeft = { type: 'placeLeft', place: { of: 1, at: 5 } } as const;
+  const placeLeft = { type: 'placeLeft' as const, place: { of: 1, at: 5, known: [] } };
   const behind = play(open({ type: 'LIVE' }), opened, load(channel), started, load(channel), {
     ...placeLeft,
     isLive: false,
   });
-  expect(behind).toMatchObject({ start: 'beginning', leftAt: 5 });
+  expect(behind).toMatchObject({ start: 'beginning', lastPlace: { at: 5 } });
   const live = getNextState(behind, { ...placeLeft, isLive: true });
-  expect(live).toMatchObject({ start: 'live', leftAt: undefined });
+  expect(live).toMatchObject({ start: 'live', lastPlace: undefined });
 });

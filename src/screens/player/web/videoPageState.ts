@@ -8,7 +8,15 @@ import { getWatchContextPayload } from '../../../navigation/playbackFlow';
 import { isGeoBlocked } from '../../../playback/helpers/geoBlock';
 import type { PlayerFacts } from '../../../playback/native-player/types';
 import { shouldShowInterstitial } from '../../../playback/session/liveProgramme';
-import { getStart, type Place, type Start } from '../../../playback/session/resumePosition';
+import {
+  type Break,
+  getPlaceAfterBreak,
+  getStart,
+  isLongBreak,
+  keepPlace,
+  type Place,
+  type Start,
+} from '../../../playback/session/resumePosition';
 import type { ChosenStream, WebPlayerWrapperProps } from '../../../tolvar/screen/types';
 import type { WebVideo } from '../../../tolvar/screen/VideoContextWeb';
 import type { PageProps } from './pageProps';
@@ -35,8 +43,6 @@ type LoadedItem = ChosenStream & {
   annotations: WebPlayerWrapperProps['tracks'];
   skipMarkers: WebPlayerWrapperProps['skipMarkers'];
   logoOptions: LogoOptions | null;
-  /** Where the picture was before a break or an error. */
-  leftAt?: Place['at'];
 };
 
 export type PageState = LoadedItem & {
@@ -49,6 +55,8 @@ export type PageState = LoadedItem & {
   playlistId: Id | null;
   /** How the last start was meant. */
   start: Start;
+  /** Where the picture was before a break or an error. */
+  lastPlace?: Place;
   /** The picture is to be seen as soon as there is a stream. */
   playerReady: boolean;
   /** A press on Play is taken; the details stay until the picture comes. */
@@ -63,6 +71,8 @@ export type PageState = LoadedItem & {
   /** Nearest last. */
   precedingVods: ContentItem[];
   forceShowVideoControls: boolean;
+  /** In epoch milliseconds. There is no picture until it is known where it goes on. */
+  awaySince?: number;
   /** The collections that the first item is watched as a part of hold for those after it. */
   watchContextDetails?: PlayerFacts['watchContextDetails'];
 };
@@ -79,7 +89,6 @@ export const NOTHING_LOADED: LoadedItem = {
   annotations: { thumbnails: '', titles: '' },
   skipMarkers: [],
   logoOptions: null,
-  leftAt: undefined,
 };
 
 const DEFAULT_STATE: PageState = {
@@ -90,6 +99,7 @@ const DEFAULT_STATE: PageState = {
   currentVideoId: null,
   playlistId: null,
   start: 'beginning',
+  lastPlace: undefined,
   playerReady: false,
   isStarting: false,
   isLoadingNextVideo: false,
@@ -99,6 +109,7 @@ const DEFAULT_STATE: PageState = {
   followingVods: [],
   precedingVods: [],
   forceShowVideoControls: false,
+  awaySince: undefined,
   watchContextDetails: undefined,
 };
 
@@ -174,6 +185,9 @@ export type PageEvent =
     }
   | { type: 'aboutToEnd' }
   | { type: 'placeLeft'; place: Place; isLive: boolean }
+  /** The app was sent to the background, another page lies over this one, or there is no network. */
+  | { type: 'wentAway'; at: number }
+  | { type: 'returned'; at: number; isLive: boolean; isReplay: boolean }
   | { type: 'controlsToggled'; areShown: boolean }
   /** The service may refuse it when another video plays. */
   | { type: 'favouriteChanged'; of: Id; favourite: boolean }
@@ -183,7 +197,8 @@ const ask = (state: PageState, id: Id | null, aim: Aim): PageState =>
   id === null ? state : { ...state, problem: undefined, request: { id, aim } };
 
 function replace(state: PageState, id: Id, change: Partial<PageState>): PageState {
-  const next = { ...state, ...NOTHING_LOADED, ...change, currentVideoId: id };
+  const nothing = { ...NOTHING_LOADED, lastPlace: undefined };
+  const next = { ...state, ...nothing, ...change, currentVideoId: id };
   return ask({ ...next, isStarting: false, isLoadingNextVideo: true }, id, 'picture');
 }
 
@@ -231,6 +246,15 @@ function take(
   };
 }
 
+/** After a long break the service says how far the viewer has got, or what is on. */
+function comeBack(state: PageState, from: Break): PageState {
+  const { currentVideoId: id, playerReady, streamUrl } = state;
+  const hasPicture = playerReady && streamUrl;
+  if (id === null || !hasPicture || !isLongBreak(from)) return state;
+  const lastPlace = getPlaceAfterBreak(state.lastPlace, from);
+  return replace(state, id, { lastPlace, showTeaserOverlay: false });
+}
+
 const isNeighbour = ({ followingVods, precedingVods }: PageState, id: Id) =>
   [...followingVods, ...precedingVods].some((item) => item.id === id);
 
@@ -245,7 +269,7 @@ export function getNextState(state: PageState, event: PageEvent): PageState {
       // More presses would only put off what the first one has begun.
       if (state.isStarting || state.currentVideoId === null) return state;
       const start = event.start ?? state.start;
-      const next = { ...state, start, leftAt: undefined, isStarting: true };
+      const next = { ...state, start, lastPlace: undefined, isStarting: true };
       return ask(next, state.currentVideoId, 'picture');
     }
     case 'switched':
@@ -278,8 +302,15 @@ export function getNextState(state: PageState, event: PageEvent): PageState {
     case 'placeLeft':
       if (event.place.of !== state.video?.id) return state;
       return event.isLive
-        ? { ...state, leftAt: undefined, start: 'live' }
-        : { ...state, leftAt: event.place.at };
+        ? { ...state, lastPlace: undefined, start: 'live' }
+        : { ...state, lastPlace: keepPlace(state.lastPlace, event.place) };
+    case 'wentAway':
+      return { ...state, awaySince: event.at };
+    case 'returned': {
+      const { at, isLive, isReplay } = event;
+      const length = at - (state.awaySince ?? at);
+      return comeBack({ ...state, awaySince: undefined }, { length, isLive, isReplay });
+    }
     case 'controlsToggled':
       return { ...state, forceShowVideoControls: event.areShown };
     case 'favouriteChanged':

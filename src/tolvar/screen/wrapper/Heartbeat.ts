@@ -31,6 +31,10 @@ export class Heartbeat {
     return this.beacon.state.cid;
   }
 
+  get told() {
+    return this.beacon.told;
+  }
+
   start({ video, isLive, leftAt, isAnimatedHero, watchContextDetails }: Watched) {
     // An environment of its own has nobody who counts.
     if (!DEFAULT_BEACON_CONFIG.url) return;

@@ -156,9 +156,9 @@ export class WebPlayerWrapperBase
     this.isOver = true;
     this.search.end();
     clearTimeout(this.hideVideoControlsTimeout);
-    if (hasPlayed && this.held.hasLoaded) this.props.onPlaceLeft(this.getPlace());
     const { video } = this.props;
     void this.heartbeat.stop().then(() => hasPlayed && readSavedProgress(video));
+    if (hasPlayed && this.held.hasLoaded) this.props.onPlaceLeft(this.getPlace());
     void this.player?.destroy();
     this.hold({ player: undefined });
   }
@@ -167,9 +167,10 @@ export class WebPlayerWrapperBase
   private getPlace(): Place {
     const { player, currentTime, contentTime } = this.held;
     const { video, isLive } = this.props;
-    if (!isLive || !player) return { of: video.id, at: Math.floor(contentTime) };
+    const known = [Number(video.watchProgress) || 0, ...this.heartbeat.told];
+    if (!isLive || !player) return { of: video.id, at: Math.floor(contentTime), known };
     const shown = player.getCurrentDate()?.getTime() ?? Date.now();
-    return { of: video.id, at: shown + (currentTime - player.getCurrentTime()) * 1000 };
+    return { of: video.id, at: shown + (currentTime - player.getCurrentTime()) * 1000, known };
   }
 
   private async initVideo(service: TolvarVideoPlayerService): Promise<void> {
