@@ -65,7 +65,7 @@ export function getPlaceAfterBreak(place: Place | undefined, from: Break): Place
   return from.isLive ? undefined : { ...place, isOld: true };
 }
 
-/** What the service missed of the last visit, it may still not know after the next one. */
+/** What the service heard before an earlier break it may still say, if it heard nothing since. */
 export const keepPlace = (last: Place | undefined, place: Place): Place =>
   last?.of === place.of ? { ...place, known: [...last.known, ...place.known] } : place;
 
