@@ -78,7 +78,9 @@ export function waitForParts(hls: Hls) {
           // By a higher count the engine takes a part for one that it has, and stands before it.
           this.stats.retry = 0;
           const isAwaited = hls.latestLevelDetails?.live && context.frag.type !== 'subtitle';
-          if (!isAwaited || isMissing({ response })) return false;
+          // The picture is to begin where the viewer wants it, not a part later.
+          const isGivenUp = hls.hasEnoughToStart ? isMissing : isRefused;
+          if (!isAwaited || isGivenUp({ response })) return false;
           // The pause says nothing of how fast the line is.
           this.stats.loading.start = performance.now() + RETRY_PAUSE;
           return true;
