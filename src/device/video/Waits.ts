@@ -25,7 +25,7 @@ export class Waits {
     for (const event of ['waiting', 'seeking']) video.addEventListener(event, this.#pause);
     for (const event of ['canplay', 'playing', 'seeked'])
       video.addEventListener(event, this.#check);
-    video.addEventListener('play', this.#beginPatience);
+    for (const event of ['play', 'seeking']) video.addEventListener(event, this.#beginPatience);
   }
 
   /** A new stream: its viewer waits from the first moment. */
@@ -47,11 +47,17 @@ export class Waits {
     this.events.onChange();
   }
 
-  /** Anew when the viewer plays on: who has paused waits for nothing. */
+  /** Anew when the viewer plays on, or looks elsewhere: who has paused waits for nothing. */
   #beginPatience = () => {
     clearTimeout(this.#patience);
     if (!this.#isTold) return;
-    this.#patience = setTimeout(() => this.video.paused || this.events.onTooLong(), PATIENCE);
+    const { video } = this;
+    const from = video.currentTime;
+    this.#patience = setTimeout(() => {
+      // Some televisions don't say when they play on.
+      const isMoving = video.currentTime > from + 1;
+      if (!video.paused && !isMoving) this.events.onTooLong();
+    }, PATIENCE);
   };
 
   #pause = () => {
