@@ -31,6 +31,17 @@ describe.each(['androidtv', 'web'] as const)('a layer over the screen in the %s 
     await tv.hasFocus('OVERLAY-Question that fails');
   });
 
+  test('whose script did not come is asked for again with the next press', async () => {
+    const { tv, open } = await openOverlays();
+    const script = /assets\/LanguageToggleOverlay-/;
+    await tv.page.route(script, (route) => route.abort());
+    await open('Languages');
+    await tv.page.getByText('Sorry, something went wrong.').waitFor();
+    await tv.page.unroute(script);
+    await tv.press('Enter');
+    await tv.hasFocus(/en-US$/);
+  });
+
   test('is not closed by the work of one that has gone', async () => {
     const { tv, open } = await openOverlays();
     await tv.holdClock();

@@ -91,6 +91,7 @@ export function ErrorOverlay({ payload }: { payload: ErrorPayload }) {
               <Button
                 label={BUTTON_LABELS.TRY_AGAIN}
                 onPress={() => tryAgain(onRetry)}
+                forceFocus
                 isFocusRestorable={false}
               />
             )}
@@ -98,7 +99,7 @@ export function ErrorOverlay({ payload }: { payload: ErrorPayload }) {
               <Button
                 label={TRANSLATION_LABELS.CLOSE}
                 onPress={close}
-                forceFocus
+                forceFocus={!onRetry}
                 isFocusRestorable={false}
               />
             )}
