@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness.ts';
-import { goToRow } from './home.ts';
+import { goToRow, openTab } from './home.ts';
 
 const PRIMARY_BUTTON = /HERO_ACTIONS_PRIMARY_BUTTON$/;
 
@@ -169,4 +169,12 @@ test('a Home that could not be loaded can be tried again', async () => {
   await fetch(`${tv.url}/demo/answer`, { method: 'DELETE' });
   await tv.press('Enter');
   await tv.hasFocus(PRIMARY_BUTTON);
+
+  // Whatever script is lost soon after, the app goes on and doesn't look for a new version of itself.
+  const pages: string[] = [];
+  tv.page.on('request', (request) => pages.push(new URL(request.url()).pathname));
+  await tv.page.route(/assets\/Browse-/, (route) => route.abort());
+  await openTab(tv, /BROWSE/);
+  await tv.page.getByTestId('error-button-0').waitFor();
+  expect(pages).not.toContain('/');
 });

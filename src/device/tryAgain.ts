@@ -13,7 +13,7 @@ const isServerThere = () =>
   );
 
 /**
- * Does again what the viewer asks for. When a script still can't be had although the server answers,
+ * Does again what failed for want of a script. When it still can't be had although the server answers,
  * only a new start gets on: a new version has replaced the files, or the browser, as all up to 2023,
  * doesn't ask twice for a script that failed once.
  */

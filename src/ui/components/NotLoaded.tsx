@@ -1,5 +1,4 @@
 import type { ComponentProps } from 'react';
-import { tryAgain } from '../../device/tryAgain';
 import { BUTTON_LABELS, ERROR_DESCRIPTION_LABELS, ERROR_TITLE_LABELS } from '../../i18n/labelKeys';
 import { ErrorView } from './ErrorView';
 
@@ -17,6 +16,6 @@ export const NotLoaded = ({ onRetry, focusKey, ...others }: Props) => (
     {...others}
     title={ERROR_TITLE_LABELS.DEFAULT_ERROR_MESSAGE}
     subtitle={ERROR_DESCRIPTION_LABELS.PAGE_NOT_LOADED}
-    buttons={[{ text: BUTTON_LABELS.TRY_AGAIN, focusKey, onPress: () => tryAgain(onRetry) }]}
+    buttons={[{ text: BUTTON_LABELS.TRY_AGAIN, focusKey, onPress: onRetry }]}
   />
 );
