@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness';
+import { chooseTab, goToRow } from './home';
 
 const menu = (tv: Television) => tv.page.getByTestId('sidebar-menu');
 
@@ -58,6 +59,19 @@ describe.each(['androidtv', 'web'] as const)('the sidebar of the %s build', (bui
     await tv.hasFocus(/^Home.*HERO/);
     await tv.press('ArrowLeft');
     await tv.hasFocus('SIDE_NAV_BAR-HOME-HOME');
+  });
+
+  test('keeps who has gone into it when a series that he pressed before is there', async () => {
+    const tv = await openTelevision({ build });
+    await tv.hasFocus(/HERO/);
+    await goToRow(tv, 'D');
+    await tv.demo('answer', { path: '/series/', delay: 2000 });
+    const answer = tv.page.waitForResponse(/\/series\//);
+    await tv.press('Enter', 'ArrowLeft');
+    await answer;
+    await chooseTab(tv, /DOCS/);
+    await tv.page.getByTestId('screen-docs').waitFor();
+    await tv.hasFocus(/HERO/);
   });
 
   test('keeps who is in it while a section fails to come, and leads to its button', async () => {

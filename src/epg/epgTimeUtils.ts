@@ -10,6 +10,7 @@ import { translate } from '../i18n/translationService';
 import { navigate } from '../navigation/navigationService';
 import { type AdConfig, playVideoHandler } from '../navigation/playbackFlow';
 import { ROUTE_NAMES, STACK_NAMES } from '../navigation/routeConstants';
+import { whileHere } from '../navigation/whileHere';
 import { DAY_TIME, type EPGTimeRange, getNearestHalfHour, ONE_HOUR } from './cards/epgcards/time';
 import { EPG_TIMESLOT_WIDTH, TIME_RANGE_TO_PAGINATE } from './epgConstants';
 import { type EPGGridRow, isBucketEPGChannel } from './epgSectionUtils';
@@ -45,7 +46,7 @@ export async function navigateToLiveChannel({
     navigate(STACK_NAMES.Authentication, { screen: ROUTE_NAMES.Login });
     return;
   }
-  const info = await getContentInfo(content.id, content.type);
+  const info = await whileHere(content.id, getContentInfo(content.id, content.type));
   if (!info) return;
   playVideoHandler({
     ...info,

@@ -5,6 +5,7 @@ import {
   scrollIntoSight,
   watchDialogs,
 } from '../device/focusHost';
+import { remote } from '../navigation/whileHere';
 import { BACK_LAYERS } from './backKey';
 import { FocusEngine, TOP } from './engine/FocusEngine';
 import { FocusKeys } from './focusKeys';
@@ -12,6 +13,7 @@ import { FocusKeys } from './focusKeys';
 /** The focus state that the whole app shares. */
 
 export const engine = new FocusEngine();
+remote.getArea = () => engine.area;
 
 /** The key of the element that gained focus last. */
 export const currentFocusKeyRef = { current: '' };

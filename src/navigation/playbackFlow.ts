@@ -26,6 +26,7 @@ import { navigate, openSection } from './navigationService';
 import { openPlaylist } from './openPlaylist';
 import { ROUTE_NAMES, STACK_NAMES } from './routeConstants';
 import { tell, tellFailure } from './tell';
+import { whileHere } from './whileHere';
 
 export type { AdConfig } from '../data/playback/types';
 
@@ -146,7 +147,7 @@ export const playVideoHandler = debounce(play, PRESS_PAUSE_IN_MS, {
 
 /** Opens the first season of a series; one without seasons has nothing to show. */
 export async function openFirstSeason(id: Id, params?: { watchlistId: Id }): Promise<void> {
-  const { seasons = [] } = await SeriesApi.getById(id);
+  const { seasons = [] } = await whileHere(id, SeriesApi.getById(id));
   const [first] = seasons;
   if (!first) throw new Error(`Series ${id} has no season`);
   navigate(STACK_NAMES.Season, { ...params, id: first.id });

@@ -166,6 +166,20 @@ describe('a layer over the page', () => {
     expect(engine.focusedNode?.key).toBe('wake');
   });
 
+  test('is where the viewer is, as the menu may be, unless focus has only fled there', () => {
+    const button = add('button', 'layer');
+    engine.ask('button');
+    expect(engine.area).toBe('layer');
+    closeLayer(button);
+    expect(engine.area).toBeUndefined();
+    engine.setFocus('tab');
+    expect(engine.area).toBe('menu');
+    engine.setFocus('card');
+    engine.remove(engine.get('card') as FocusNode);
+    engine.follow(engine.get('tab') as FocusNode);
+    expect(engine.area).toBeUndefined();
+  });
+
   test('says more than the page that comes to the front with it, until the next key', () => {
     closeLayer();
     engine.setFocus('tab');

@@ -115,6 +115,12 @@ export class FocusEngine {
     return this.#isShown(this.focusedNode) ? this.focusedNode : undefined;
   }
 
+  /** The menu or the layer that the viewer is in. Where focus only fled to, nobody has gone. */
+  get area(): string | undefined {
+    if (this.#nextKey !== undefined) return undefined;
+    return this.#path.find(({ options }) => options.isMenu || options.layer !== undefined)?.key;
+  }
+
   /** Whether something lies over the page as high as this. */
   hasLayer(lowest: number, highest: number): boolean {
     return this.#layers.some(({ options: { layer = 0 } }) => layer >= lowest && layer <= highest);

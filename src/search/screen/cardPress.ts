@@ -19,6 +19,7 @@ import { openPlaylist } from '../../navigation/openPlaylist';
 import { openFirstSeason, playVideoHandler } from '../../navigation/playbackFlow';
 import { STACK_NAMES } from '../../navigation/routeConstants';
 import { tell, tellFailure } from '../../navigation/tell';
+import { whileHere } from '../../navigation/whileHere';
 
 type Failure = { title: string; subtitle: string; errorCode?: string };
 
@@ -44,7 +45,7 @@ const FAILURES: Partial<Record<number, Failure>> = {
 /** What the index says of a video may be out of date: whether it may be watched is asked anew. */
 async function play(item: ContentItem): Promise<void> {
   const type = VideoTypesConstants[item.type as keyof typeof VideoTypesConstants];
-  const fresh = await ContentApi.getById({ id: item.id, type });
+  const fresh = await whileHere(item.id, ContentApi.getById({ id: item.id, type }));
   playVideoHandler({
     adConfig: { iuLevelFour: 'Search' },
     content: {
