@@ -131,15 +131,13 @@ describe.each(['androidtv', 'web'] as const)('in the %s build', (build) => {
     await tv.hasFocus(/^VIDEO_LIST-browse-/);
   });
 
-  // The dialog of Android TV itself can't be closed without an answer.
-  const key = build === 'web' ? 'Escape' : 'Enter';
-  test(`${key} on the notice that a video is watched elsewhere leaves the video`, async () => {
+  test('Back on the notice that a video is watched elsewhere leaves the video', async () => {
     const signedIn = { id: 'viewer@parvel.test', secret: 'watch' };
     const tv = await openTelevision({ build, signedIn });
     await tv.demo('answer', { path: '/api/heartbeat', status: 409, times: 0 });
     await openFirstVideo(tv);
     await tv.page.getByText('You are currently watching a video on another device').waitFor();
-    await tv.press(key);
+    await tv.press('Escape');
     await expect.poll(() => tv.page.locator('video').count()).toBe(0);
   });
 });

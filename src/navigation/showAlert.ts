@@ -52,6 +52,9 @@ export function showAlert({ showCustomAlert = false, ...params }: AlertParams): 
     toText(translatedTitle, title, tokens),
     toText(translatedSubTitle, subtitle, tokens),
     buttons,
-    { cancelable: cancelable ?? false },
+    // Back on a message that has OK alone is its OK.
+    buttons.length > 1
+      ? { cancelable: cancelable ?? false }
+      : { cancelable: true, onDismiss: buttons[0]?.onPress },
   );
 }
