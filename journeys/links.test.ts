@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness';
 import { chooseTab } from './home';
+import { leavePicture } from './picture';
 
 const viewer = { id: 'viewer@parvel.test', secret: 'watch' };
 
@@ -43,6 +44,32 @@ const receive = (tv: Television, link: string) =>
 
 const FILM = 'parveltv://video/VOD/1005';
 
+test('of the links that come before the app is up, the last one is followed', async () => {
+  const tv = await startWith('parveltv://video/VOD/1001');
+  await tv.page.getByTestId('Splash').waitFor();
+  for (const id of [1003, 1005]) await receive(tv, `parveltv://video/VOD/${id}`);
+  await tv.hasFocus(/^PLAYER/);
+  const asked = (await tv.requests('/v2/vod/')).map(({ path }) => path);
+  expect(new Set(asked)).toEqual(new Set(['/api/v2/vod/1005']));
+});
+
+test('OK on the exit question closes the app, but not over the film of a link', async () => {
+  const tv = await openTelevision();
+  await tv.hasFocus(/HERO/);
+  await tv.press('Escape');
+  await tv.hasFocus('alert-button-0');
+  await receive(tv, FILM);
+  await expect.poll(() => tv.page.locator('video').count()).toBe(1);
+  await tv.press('Enter');
+  await tv.hasFocus(/^PLAYER/);
+  await leavePicture(tv);
+  await tv.hasFocus(/HERO/);
+  await tv.press('Escape');
+  await tv.hasFocus('alert-button-0');
+  await tv.press('Enter');
+  await tv.page.getByTestId('closed-page').waitFor();
+});
+
 test('a link opened while another video plays takes its place', async () => {
   const tv = await startWith('parveltv://video/VOD/1001?action=play');
   await tv.hasFocus(/^PLAYER/);
@@ -75,6 +102,15 @@ describe.each(['androidtv', 'web'] as const)('in the %s build', (build) => {
     await receive(tv, FILM);
     await tv.hasFocus('PIN_LOGIN');
     expect(await videos(tv)).toBe(0);
+  });
+
+  test('a link of a guest to what only needs signing in leads there, as its card does', async () => {
+    const tv = await openTelevision({ build });
+    await tv.hasFocus(/HERO/);
+    await receive(tv, 'parveltv://video/VOD/1007');
+    await tv.hasFocus('PIN_LOGIN');
+    await tv.press('Escape');
+    await tv.hasFocus(/HERO/);
   });
 
   test('a link closes the panel that lies over the page', async () => {

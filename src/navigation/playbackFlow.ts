@@ -118,7 +118,15 @@ export function getPlayDestination({
 
 const NO_ACCESS = { title: 'contentNotAvailable', message: 'youreNotAllowedVideoForbidden' };
 
-const openLogin = () => navigate(STACK_NAMES.Authentication, { screen: ROUTE_NAMES.Login });
+const LOGIN = { name: STACK_NAMES.Authentication, params: { screen: ROUTE_NAMES.Login } };
+
+/** The page that a press opens for a guest on what only needs signing in. */
+export function getMembersPage(content: PlayContent) {
+  const press = { content, isLoggedIn: false };
+  return getPlayDestination(press) === 'login'
+    ? LOGIN
+    : { name: STACK_NAMES.VideoPlayer, params: getVideoParams(press) };
+}
 
 type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'>;
 
@@ -129,7 +137,7 @@ function play(request: PlayRequest, push = false, navigation?: Navigation): void
   const params = getVideoParams(request);
   store?.dispatch(VideoPlayerStatusActions.setVideoPlayerProps({ navigationState: params }));
   const destination = getPlayDestination(request);
-  if (destination === 'login') openLogin();
+  if (destination === 'login') navigate(LOGIN.name, LOGIN.params);
   if (destination === 'nowhere') showPlaybackError(NO_ACCESS);
   if (destination !== 'player') return;
   if (push && navigation && !isLocked(request.content)) {

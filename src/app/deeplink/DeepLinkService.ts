@@ -48,15 +48,24 @@ export function readLink(url: string) {
 /** Opens what a link names; tells when a start has none, so that the app lands by itself. */
 class DeepLinkService {
   listeners: Record<string, Callback[]> = {};
-  #isSubscribed = false;
+  #isSetUp = false;
+  /** The newest that came while the app was still starting. */
+  #earlyUrl?: string;
   #waitingLink?: Link;
   #stopWaiting?: () => void;
 
   constructor(readonly storageService: StorageProvider) {}
 
   handleOpenUrl = ({ url }: { url?: string | null }): void => {
-    if (url) this.handleDeepLink(url);
+    if (!url) return;
+    if (this.#isSetUp) this.handleDeepLink(url);
+    else this.#earlyUrl = url;
   };
+
+  /** From the very start on: a link may come before anybody can follow it. */
+  listen(): void {
+    Linking.addEventListener('url', this.handleOpenUrl);
+  }
 
   /** Whether the link led anywhere. */
   async handleDeepLink(url: string): Promise<boolean> {
@@ -79,6 +88,7 @@ class DeepLinkService {
         return true;
       }
       if (!id) return false;
+      this.forget();
       this.goToVideo(type, id, url, action);
       return true;
     } catch (error) {
@@ -171,12 +181,11 @@ class DeepLinkService {
 
   /** Follows the link that started the app, and all that come later. */
   async setup(): Promise<void> {
-    if (!this.#isSubscribed) {
-      this.#isSubscribed = true;
-      Linking.addEventListener('url', this.handleOpenUrl);
-    }
     await this.#restore().catch((error) => console.warn('The link that waited is lost', error));
-    const url = Platform.isWebBased ? null : await Linking.getInitialURL();
+    const started = Platform.isWebBased ? null : await Linking.getInitialURL();
+    const url = this.#earlyUrl ?? started;
+    this.#earlyUrl = undefined;
+    this.#isSetUp = true;
     const isLink = url && !url.includes(DEVELOPMENT_CLIENT);
     if (isLink && (await this.handleDeepLink(url))) return;
     this.emitEvent(DeepLinkEvents.DEFAULT);

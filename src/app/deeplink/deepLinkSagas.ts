@@ -1,15 +1,17 @@
 import { CommonActions } from '@react-navigation/native';
 import { call, put, race, take, takeLatest } from 'redux-saga/effects';
+import { $authentication } from '../../core/session';
 import { DeepLinkActions, DeepLinkActionTypes } from '../../data/app/deepLinks';
 import { ContentActions } from '../../data/content/actions';
 import { ContentApi } from '../../data/content/api';
-import { EContentType, VideoTypesConstants } from '../../data/content/enums';
+import { AccessTypes, EContentType, VideoTypesConstants } from '../../data/content/enums';
 import type { ContentItem } from '../../data/content/types';
 import { guarded } from '../../data/core/sagaGuard';
 import { VideoSessionManager } from '../../data/playback/videoSessionManager';
 import { closeLayers } from '../../focus/backKey';
 import { getDefaultRoute, getSectionTarget, navigate } from '../../navigation/navigationService';
 import { navigatorRef } from '../../navigation/navigatorRef';
+import { getMembersPage } from '../../navigation/playbackFlow';
 import { STACK_NAMES } from '../../navigation/routeConstants';
 import { tell } from '../../navigation/tell';
 import { FORGET_VIEWER } from '../../store/viewerData';
@@ -34,15 +36,17 @@ function* openVideo({ id, type, actionParam }: LinkAction['payload']) {
       sessionId: VideoSessionManager.generateSessionId(),
       showVideoOverlay: actionParam === DISPLAY || playerType === EContentType.LIVE,
     };
+    const isForMembers = item.accessLevel === AccessTypes.GRANTED_ON_SIGN_IN;
+    const front =
+      isForMembers && !$authentication.isLoggedIn
+        ? getMembersPage(item)
+        : { name: STACK_NAMES.VideoPlayer, params };
     const below = getSectionTarget(STACK_NAMES.Main, getDefaultRoute());
     closeLayers();
     navigatorRef.dispatch(
       CommonActions.reset({
         index: 1,
-        routes: [
-          { name: STACK_NAMES.Main, params: below },
-          { name: STACK_NAMES.VideoPlayer, params },
-        ],
+        routes: [{ name: STACK_NAMES.Main, params: below }, front],
       }),
     );
     yield put(DeepLinkActions.handleVodSuccess());

@@ -10,7 +10,7 @@ import { isKeyBack } from '../../focus/remoteKeys';
 import { backFocusNodes, engine, screenFocusKeys } from '../../focus/state';
 import { exitApp } from '../../navigation/exitApp';
 import { isOnDefaultSection } from '../../navigation/navigationHelpers';
-import { getActiveRoute } from '../../navigation/navigationService';
+import { getActiveRoute, getActiveStackName } from '../../navigation/navigationService';
 import { navigatorRef } from '../../navigation/navigatorRef';
 import { ROUTE_NAMES, STACK_NAMES } from '../../navigation/routeConstants';
 import { getStore } from '../../store';
@@ -57,8 +57,21 @@ export function onNavigationStateChange(state: State, callback?: (state: State) 
   callback?.(state);
 }
 
-const askToExit = () =>
-  exitApp({ title: 'exitConfirmation', handleExit: () => ZOPGeneralNative.Module.exitApp() });
+/** Where a link leads: to its video, or to the sign-in before it. */
+const LINK_STACKS: readonly (string | undefined)[] = [
+  STACK_NAMES.VideoPlayer,
+  STACK_NAMES.Authentication,
+];
+
+/** The device's dialog can't be taken back: over what a link has opened meanwhile it asks no more. */
+function askToExit(): void {
+  const askedOn = getActiveStackName();
+  const leave = () => {
+    const front = getActiveStackName();
+    if (front === askedOn || !LINK_STACKS.includes(front)) ZOPGeneralNative.Module.exitApp();
+  };
+  exitApp({ title: 'exitConfirmation', handleExit: leave });
+}
 
 const goBackOrExit = () => (navigatorRef.canGoBack() ? navigatorRef.goBack() : askToExit());
 

@@ -112,6 +112,7 @@ function useLanding({ isGateOpen, canLand, splashEndedAt, startTimer, update }: 
     if (!isLandingPending.current) return undefined;
 
     const openFirstScreen = async () => {
+      const front = getActiveSceneName();
       const landing = await getLanding(canLand);
       if (!landing) return;
       if (!landing.hasSession) {
@@ -125,8 +126,8 @@ function useLanding({ isGateOpen, canLand, splashEndedAt, startTimer, update }: 
         async () => {
           // Whoever sees the first page can already go to the menu.
           if (landing.destination === STACK_NAMES.Main) await fetchMainStack();
-          // A link opened meanwhile has led to its video.
-          if (getActiveSceneName() === STACK_NAMES.VideoPlayer) return;
+          // A link opened meanwhile has led to its page.
+          if (getActiveSceneName() !== front) return;
           land(landing);
           // The page that the host asked for before anybody could hear it.
           if (!deviceFlags.isComcast || landing.destination === STACK_NAMES.Main) {
@@ -191,6 +192,7 @@ export function useBaseAppData(hasAcknowledgedCompatibilityWarning: boolean) {
         startTimer(() => resetTo(STACK_NAMES.Upgrade), UPGRADE_IN_MS);
       },
     };
+    $deepLink.listen();
     $translation.addListener(translationListener);
     $realm.addListener(realmListener);
     const splash = DeviceEventEmitter.addListener(SPLASH_ANIMATION_ENDED_EVENT, () => {
