@@ -96,6 +96,34 @@ test('a search that fails while the viewer types is told after that, and tried a
   await tv.page.getByTestId('screen-search').getByText('Harbour Lights').waitFor();
   expect(await asked()).toBe('harb');
   await tv.hasFocus(/SEARCH_INPUT/);
+
+  // A filter whose answer fails meanwhile still holds for the next words.
+  await tv.press('ArrowDown', 'Enter');
+  await tv.hasFocus('contentType');
+  await tv.press('Enter');
+  await tv.hasFocus('FILTER_OPTION-Videos-0');
+  let fail = () => {};
+  const hasFailed = new Promise<void>((resolve) => {
+    fail = resolve;
+  });
+  await tv.page.route('**/v1/search*', (route) => hasFailed.then(() => route.abort()));
+  await tv.press('Enter');
+  await tv.page.getByTestId('Videos-button-selected').waitFor();
+  await tv.press('Escape');
+  await tv.hasFocus('contentType');
+  await tv.press('Escape');
+  await tv.hasFocus(/buttonList-buttons\[0\]$/);
+  await tv.press('ArrowUp', 'Enter');
+  await tv.hasFocus(/^CUSTOM_KEYBOARD_/);
+  fail();
+  await tv.page
+    .getByTestId('screen-search')
+    .getByTestId('loading-icon')
+    .waitFor({ state: 'hidden' });
+  await tv.page.unroute('**/v1/search*');
+  await tv.press('o');
+  await expect.poll(asked).toBe('harbo');
+  expect((await facets(tv)).at(-1)).toBe('contentType:VOD');
 });
 
 test('the grid shows all titles, and more of them further down', async () => {

@@ -67,7 +67,8 @@ export function ComposedSearchPage({ type = ViewType.SEARCH }: { type?: ViewType
 
   useActionHandlers({
     [ActionType.SEARCH]: ({ url, query, shown }: SearchData) => {
-      if (!isUpdating) wanted.current = url;
+      // A choice that is under way, or has failed, isn't in the page's address.
+      if (!isUpdating && !hasFailed) wanted.current = url;
       // A search for other words, under way or failed, must not have the last one.
       if (query === shown && !isUpdating && !hasFailed) typing.cancel();
       else typing.type(query);
