@@ -169,6 +169,8 @@ const left = {
 } as PageEvent;
 const failed = ({ request }: PageState) =>
   ({ type: 'failed', request, problem: 'unreachable' }) as PageEvent;
+/** Without a network nothing is wrong with the item. */
+const offline = ({ request }: PageState) => ({ type: 'failed', request }) as PageEvent;
 const elsewhere = load({ watchProgress: 70 });
 const pastProgramme = {} as PageProps['pastProgramme'];
 
@@ -182,6 +184,15 @@ it.each<[string, Partial<PageProps>, Step[], number, Step[], string, number | un
     [load(), left],
     2,
     [failed, { type: 'triedAgain' }, elsewhere],
+    'picture',
+    70,
+  ],
+  [
+    'the same, begun from its details, when the line is gone again first',
+    details,
+    [load(), started, load(), left],
+    2,
+    [offline, opened, elsewhere],
     'picture',
     70,
   ],

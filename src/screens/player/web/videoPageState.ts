@@ -264,7 +264,8 @@ const changeVideo = (state: PageState, change: Partial<WebVideo>): PageState =>
 export function getNextState(state: PageState, event: PageEvent): PageState {
   switch (event.type) {
     case 'opened':
-      return ask(state, state.currentVideoId, state.aim);
+      // Without a network the last request has come to nothing: what it was for still counts.
+      return ask(state, state.currentVideoId, state.request?.aim ?? state.aim);
     case 'started': {
       // More presses would only put off what the first one has begun.
       if (state.isStarting || state.currentVideoId === null) return state;
