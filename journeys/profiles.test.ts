@@ -42,11 +42,12 @@ const viewer = { id: 'viewer@parvel.test', secret };
 const family = { id: 'family@parvel.test', secret };
 
 describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build) => {
+  const prefix = build === 'web' ? WEB_STORAGE_PREFIX : '';
   const stored = (tv: Television, key: string) =>
-    tv.page.evaluate(
-      (name) => localStorage.getItem(name),
-      `${build === 'web' ? WEB_STORAGE_PREFIX : ''}${key}`,
-    );
+    tv.page.evaluate((name) => localStorage.getItem(name), `${prefix}${key}`);
+  /** Some makes of television never keep any. */
+  const forgetSettings = (tv: Television) =>
+    tv.page.evaluate((name) => localStorage.removeItem(name), `${prefix}_REALM_SERVICE`);
 
   async function openPicker(signedIn: typeof viewer, first: string) {
     const tv = await openTelevision({ build, tenant: 'closed', signedIn });
@@ -101,8 +102,7 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     await tv.hasFocus('SELECT_PROFILE-p-4-0');
     expect(await text(tv, 'Kids').count()).toBe(1);
 
-    const key = `${build === 'web' ? WEB_STORAGE_PREFIX : ''}_REALM_SERVICE`;
-    await tv.page.evaluate((name) => localStorage.removeItem(name), key);
+    await forgetSettings(tv);
     await tv.demo('answer', { path: '/v1/init', status: 500, times: 3 });
     await tv.demo('answer', { path: '/content/home', status: 500 });
     await tv.page.reload();
@@ -160,10 +160,17 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     await tv.demo('answer', { path: '/v1/profile/p-1', method: 'POST', drop: true });
     await submitPin(tv);
     await text(tv, 'Sorry, something went wrong.').waitFor();
+    // The app starts anew without settings: who has just entered the PIN is not asked again.
+    await forgetSettings(tv);
+    await tv.demo('answer', { path: '/v1/init', status: 500, times: 3 });
     await submitPin(tv);
     await tv.hasFocus(/^Home.*HERO/);
+    await text(tv, 'Alex').waitFor({ state: 'attached' });
     await tv.press('ArrowLeft');
-    await text(tv, 'Alex').waitFor();
+    await tv.hasFocus(/^SIDE_NAV_BAR/);
+    // The next start is another evening's.
+    await tv.page.reload();
+    await tv.hasFocus('SELECT_PROFILE-p-1-0');
     expect(tv.errors).toEqual([]);
   });
 

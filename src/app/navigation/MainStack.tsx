@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { $realm } from '../../core/realm';
 import { useRealmSettings } from '../../core/realm/settingsContext';
 import { UserProfileActions } from '../../data/user/profiles/actions';
 import { LazyComponent } from '../../icons/LazyComponent';
@@ -50,7 +49,6 @@ export function MainStack() {
   const dispatch = useDispatch();
   const { watchlistsEnabled } = useRealmSettings();
   useEffect(() => {
-    if (!$realm.isProfilesEnabled) return;
     endProfileChange()
       .then((hasChanged) => {
         if (hasChanged) dispatch(UserProfileActions.fetchProfileListRequest());

@@ -32,6 +32,7 @@ import { loadLocale } from '../../i18n/loadLocale';
 import type { LabelFile } from '../../i18n/Translation';
 import { $translation, setupTranslations } from '../../i18n/translationService';
 import { navigatorRef } from '../../navigation/navigatorRef';
+import { isChangingProfile } from '../../navigation/profileChoice';
 import { STACK_NAMES } from '../../navigation/routeConstants';
 import type { AppStore } from '../../store';
 import { injectGeneratorSaga } from '../../store/injectors';
@@ -146,8 +147,8 @@ const PROFILE_ANSWERS = [
 
 /** What a start without the service lacks, of the tenant and the viewer, comes once it answers. */
 function* completeStart(options: Options) {
-  // Nobody is asked twice, however long there are no labels.
-  let hasAsked = $realm.isProfilesEnabled;
+  // Nobody is asked twice, however long there are no labels, nor who has just changed profile.
+  let hasAsked: boolean = $realm.isProfilesEnabled || (yield call(isChangingProfile));
   while ($translation.isFallback) {
     yield take(isAnswered);
     const data: InitialisationData = yield call(getInitialisationData);
