@@ -47,7 +47,7 @@ type UpdateProfilePayload = Partial<UserProfile> & { id: string; callback?: () =
 type SwitchProfilePayload = {
   id: string;
   pin?: string;
-  /** Gets the new authorisation token, which the caller has to store. */
+  /** Gets an authorisation token; the viewer is that profile only once it is stored. */
   callback: (isSwitched: boolean, authToken: string) => void;
 };
 
