@@ -130,8 +130,9 @@ test('the grid shows all titles, and more of them further down', async () => {
   const tv = await openTelevision({ tenant: 'built-in' });
   await openTab(tv, /GRID/);
   await tv.page.getByTestId('search-result-list').waitFor();
-  const pages = async () => (await tv.requests('/view/content-grid')).length;
-  await expect.poll(pages).toBe(1);
+  const pages = async () =>
+    (await tv.requests('/view/content-grid')).map(({ query }) => query.lastSeen);
+  await expect.poll(pages).toHaveLength(1);
   await tv.demo('answer', { path: '/view/content-grid', status: 500 });
   for (let row = 0; row < 5; row += 1) {
     const before = await tv.focused();
@@ -145,5 +146,8 @@ test('the grid shows all titles, and more of them further down', async () => {
     return tv.focused();
   };
   await expect.poll(goOn).not.toBe(last);
-  expect(await pages()).toBe(3);
+  // It was asked for once more, and no page before or after it twice.
+  const [, failed, again, ...later] = await pages();
+  expect(again).toBe(failed);
+  expect(later).not.toContain(failed);
 });
