@@ -206,8 +206,7 @@ describe('watchlists', () => {
     const request = { watchlistExternalId: 'w1', lastSeen: '1' };
     app.dispatch(WatchlistActions.fetchNextContentRequest(request));
     await settled();
-    const renewal = { watchlistExternalId: 'w1', isRenewal: true };
-    app.dispatch(WatchlistActions.fetchContentByIdRequest(renewal));
+    app.dispatch(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId: 'w1' }));
     await settled();
     expect(ids()).toEqual([1, 2, 4]);
     expect(app.sent).toHaveLength(4);

@@ -133,8 +133,8 @@ export const WatchlistActions = {
   addVodSuccess: (payload: Updated) => createAction(Types.ADD_VOD_SUCCESS, payload),
   errorRequest: (payload: WatchlistError) => createAction(Types.ERROR, payload),
   clearError: () => createAction(Types.CLEAR_ERROR),
-  /** A renewal brings as many items as are stored; else it is the first page. */
-  fetchContentByIdRequest: (payload: WatchlistReference & { isRenewal?: boolean }) =>
+  /** Brings as many items as are stored, and the first page at least. */
+  fetchContentByIdRequest: (payload: WatchlistReference) =>
     createAction(Types.FETCH_CONTENT_BY_ID_REQUEST, payload),
   fetchContentByIdSuccess: (payload: DetailedWatchlist) =>
     createAction(Types.FETCH_CONTENT_BY_ID_SUCCESS, payload),

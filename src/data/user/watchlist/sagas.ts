@@ -65,10 +65,10 @@ const handleFetchWatchlistByIdRequest = handler<PayloadOf<'fetchByIdRequest'>>(
 /** Ends in the version-3 action: on it the content slice stores the items. */
 const handleFetchWatchlistContentByIdRequest = handler<PayloadOf<'fetchContentByIdRequest'>>(
   'handleFetchWatchlistContentByIdRequest',
-  function* ({ isRenewal, ...reference }) {
+  function* (reference) {
     const { watchlistExternalId } = reference;
     let details: DetailedWatchlist = yield call(WatchlistApi.fetchContentById, reference);
-    while (isRenewal && details.pagingInfo?.moreDataAvailable) {
+    while (details.pagingInfo?.moreDataAvailable) {
       // Read each time: the viewer may have gone further meanwhile.
       const stored: WatchlistRecord | undefined = yield select(
         WatchlistSelectors.getNormalizedWatchlistById,

@@ -4,7 +4,7 @@ import { useAppStateListener } from '../../../core/platform/useAppStateListener'
 import { getContentArrayByIds } from '../../../data/content/lookup';
 import type { ContentItem, Id } from '../../../data/content/types';
 import { type WatchlistAction, WatchlistActions } from '../../../data/user/watchlist/actions';
-import { getActiveRoute } from '../../../navigation/navigationService';
+import { getActiveRoute, getActiveStackName } from '../../../navigation/navigationService';
 import { STACK_NAMES } from '../../../navigation/routeConstants';
 import { tellFailure } from '../../../navigation/tell';
 import { getStore } from '../../../store';
@@ -52,8 +52,7 @@ export function useWatchlist(watchlistExternalId: Id) {
   const isEmptied = keys.length > 0 && items.length === 0;
   const isLoaded = Boolean(record?.content) && !isEmptied;
 
-  const fetch = (isRenewal = true) =>
-    dispatch(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId, isRenewal }));
+  const fetch = () => dispatch(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked when first shown
   useEffect(() => {
     fetch();
@@ -70,7 +69,7 @@ export function useWatchlist(watchlistExternalId: Id) {
   return {
     items,
     error,
-    fetch: () => fetch(),
+    fetch,
     isLoaded,
     /** What is there stays while it is asked for again. */
     isLoading: !isLoaded && (!isAsked || isFetching),
@@ -90,10 +89,10 @@ export function useWatchlist(watchlistExternalId: Id) {
           watchlistExternalId,
           contentId,
           contentType,
-          // The list begins anew; its further pages come as the viewer goes on.
-          callback: () => fetch(false),
+          callback: fetch,
           onFailure() {
-            tellFailure();
+            // Over a film it would seem to be the film that failed.
+            if (getActiveStackName() === STACK_NAMES.Account) tellFailure();
             fetch();
           },
         }),
