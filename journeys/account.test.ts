@@ -278,14 +278,17 @@ test('in Arabic, the history runs from the right, beside a sidebar that answers 
   await tv.hasFocus(/^SIDE_NAV_BAR-ACCOUNT-HISTORY/);
 });
 
-test('a language that could not be had, or kept for the account, is not that of the next visit', async () => {
+test('a language is that of the next visit too, unless it could not be had, or kept for the account', async () => {
   const tv = await openTelevision({ build: 'web', tenant: 'languages', signedIn });
-  for (const request of [{ path: '/label' }, { path: '/user/preferences', method: 'PUT' }]) {
+  const openLanguages = async () => {
     await openTab(tv, /-ACCOUNT$/);
     await tv.hasFocus(/^HISTORY_VIDEO_CARD/);
     await tv.press('ArrowLeft');
     await chooseTab(tv, /LANGUAGE_TOGGLE$/);
     await tv.hasFocus(/LANGUAGE_ICON-en-US$/);
+  };
+  for (const request of [{ path: '/label' }, { path: '/user/preferences', method: 'PUT' }]) {
+    await openLanguages();
     await tv.demo('answer', { ...request, status: 500 });
     await tv.press('ArrowRight', 'Enter');
     await tv.page.getByText('Failed to change language').waitFor();
@@ -293,8 +296,16 @@ test('a language that could not be had, or kept for the account, is not that of 
     await tv.hasFocus(/LANGUAGE_TOGGLE$/);
     await tv.page.reload();
   }
-  await tv.hasFocus(/HERO/);
-  await tv.page.getByText('Schedule', { exact: true }).waitFor({ state: 'attached' });
+  await openLanguages();
+  // A slow line: Arabic starts the app anew, which ends all requests.
+  await tv.page.route('**/user/preferences', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    await route.continue().catch(() => undefined);
+  });
+  await tv.press('ArrowRight', 'ArrowRight', 'ArrowRight', 'Enter');
+  await tv.page.getByText('الحساب').waitFor({ state: 'attached' });
+  const [last] = (await tv.requests('/user/preferences')).reverse();
+  expect(last?.body).toMatchObject({ language: 'ar_AE' });
 });
 
 test('who signs in next sees no list of the viewer before, and is told when their own fail to come', async () => {

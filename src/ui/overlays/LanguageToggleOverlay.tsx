@@ -12,6 +12,8 @@ import { useRealmSettings } from '../../core/realm/settingsContext';
 import type { RealmLanguage } from '../../core/realm/types';
 import { $authentication } from '../../core/session';
 import { AccountActions } from '../../data/user/account/actions';
+import { AccountSelectors } from '../../data/user/account/selectors';
+import type { AccountPreferences } from '../../data/user/account/types';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys, TRAP_FOCUS_ALL_DIRECTIONS } from '../../focus/focusKeys';
 import { spell } from '../../focus/textToSpeech';
@@ -22,6 +24,7 @@ import { useLabels } from '../../i18n/useLabels';
 import { CountryFlag } from '../../icons/CountryFlag';
 import { useAppState } from '../../navigation/appState';
 import { tell } from '../../navigation/tell';
+import { getState } from '../../store';
 import { em } from '../../theme/em';
 import { Styles } from '../../theme/styles';
 import { LANGUAGE_TOGGLE_OVERLAY_ID } from '../../theme/testIds';
@@ -91,30 +94,36 @@ export function LanguageToggleOverlay({ payload }: { payload: { navigation: Navi
   // biome-ignore lint/correctness/useExhaustiveDependencies: the order of the moment it was opened
   const languages = useMemo(() => orderLanguages(realmLanguages, Platform.formattedLocale), []);
 
-  /** The next visit is in the account's language. Tells whether the account has taken this one. */
-  const keepForAccount = (locale: string) =>
+  /** Tells whether the account has taken them. */
+  const keepForAccount = (languages: Partial<AccountPreferences>) =>
     new Promise<boolean>((resolve) => {
-      const language = languageToLocaleString(locale);
-      dispatch(
-        AccountActions.updateUserPreferencesRequest({
-          language,
-          subTitleLanguage: language,
-          audioLanguage: language,
-          callback: resolve,
-        }),
-      );
+      dispatch(AccountActions.updateUserPreferencesRequest({ ...languages, callback: resolve }));
     });
 
+  /** The account comes first: its language is the next start's, and that is at once if texts turn round. */
+  const changeForAccount = async (locale: string) => {
+    const { data } = AccountSelectors.getUserPreferencesState(getState());
+    const { language = Platform.locale(), subTitleLanguage, audioLanguage } = data;
+    const chosen = languageToLocaleString(locale);
+    const isKept = await keepForAccount({
+      language: chosen,
+      subTitleLanguage: chosen,
+      audioLanguage: chosen,
+    });
+    if (!isKept) throw new Error('The account has not taken the language');
+    try {
+      await changeLocale(locale);
+    } catch (error) {
+      await keepForAccount({ language, subTitleLanguage, audioLanguage });
+      throw error;
+    }
+  };
+
   const choose = async (locale: string) => {
-    const before = Platform.locale();
     startClosingOverlay(true);
     try {
       setIsUpdatingLocale(true);
-      await changeLocale(locale);
-      if ($authentication.isLoggedIn && !(await keepForAccount(locale))) {
-        await changeLocale(before);
-        throw new Error('The account has not taken the language');
-      }
+      await ($authentication.isLoggedIn ? changeForAccount : changeLocale)(locale);
       resetAppState?.({
         navigation: navigation as Parameters<typeof resetAppState>[0]['navigation'],
         callbacks: { before: close },
