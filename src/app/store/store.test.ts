@@ -108,7 +108,7 @@ it('keeps only what concerns the slice from a larger payload, and empties the wh
   store.dispatch(VideoPlayerStatusActions.setVideoPlayerStatus(more));
   expect(store.getState().videoPlayerStatus).toEqual({ ...initial, isInBackground: true });
   store.dispatch(VideoPlayerStatusActions.setVideoPlayerSkipOffset(-10));
-  store.dispatch(VideoPlayerStatusActions.clearVideoPlayerStatus());
+  store.dispatch(VideoPlayerStatusActions.clearPlayerReady());
   expect(store.getState().videoPlayerStatus).toEqual(initial);
 });
 

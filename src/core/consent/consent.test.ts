@@ -3,7 +3,7 @@ import { consentPlatform } from '../../device/consentPlatform';
 import type { ConsentManagementProvider } from '../realm/types';
 import { ConsentManager } from '.';
 import { readConsentScript } from './services/OneTrustDevice';
-import { WebTvProvider } from './services/OneTrustWebTv';
+import { OneTrustProvider as WebTvProvider } from './services/OneTrustWebTv';
 
 const configuration: ConsentManagementProvider = {
   type: 'ONETRUST',

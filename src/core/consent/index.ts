@@ -1,8 +1,8 @@
 import { Platform } from '../platform/Platform';
 import { ConsentManagementProviderType } from '../realm/enums';
 import type { ConsentManagementProvider } from '../realm/types';
-import { DeviceProvider } from './services/OneTrustDevice';
-import { WebTvProvider } from './services/OneTrustWebTv';
+import { OneTrustProvider as DeviceProvider } from './services/OneTrustDevice';
+import { OneTrustProvider as WebTvProvider } from './services/OneTrustWebTv';
 import type { ConsentListener, ConsentProviderType, ConsentService, ConsentStrings } from './types';
 
 const oneTrust = (): ConsentService => (Platform.isWebBased ? WebTvProvider : DeviceProvider);

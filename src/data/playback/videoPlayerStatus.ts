@@ -31,7 +31,9 @@ const VideoPlayerStatusActionTypes = {
   SET_VIDEO_PLAYER_STATUS: '[VideoPlayerStatus] SET',
   CLEAR_VIDEO_PLAYER_STATUS: '[VideoPlayerStatus] CLEAR',
   SET_PLAYER_READY: '[VideoPlayerStatus] SET_PLAYER_READY',
+  CLEAR_PLAYER_READY: '[VideoPlayerStatus] CLEAR_PLAYER_READY',
   SET_VIDEO_PLAYER_PROPS: '[VideoPlayerStatus] SET_PROPS',
+  CLEAR_VIDEO_PLAYER_PROPS: '[VideoPlayerStatus] CLEAR_PROPS',
   SET_VIDEO_PLAY_POSITION: '[VideoPlayerStatus] SET_VIDEO_PLAY_POSITION',
   CLEAR_VIDEO_PLAY_POSITION: '[VideoPlayerStatus] CLEAR_VIDEO_PLAY_POSITION',
   SET_VIDEO_SKIP_OFFSET: '[VideoPlayerStatus] SET_VIDEO_SKIP_OFFSET',
@@ -51,8 +53,11 @@ export const VideoPlayerStatusActions = {
   clearVideoPlayerStatus: (payload?: unknown) =>
     createAction(Types.CLEAR_VIDEO_PLAYER_STATUS, payload),
   setPlayerReady: (payload: boolean) => createAction(Types.SET_PLAYER_READY, payload),
+  clearPlayerReady: (payload?: unknown) => createAction(Types.CLEAR_PLAYER_READY, payload),
   setVideoPlayerProps: (payload: { navigationState: object }) =>
     createAction(Types.SET_VIDEO_PLAYER_PROPS, payload),
+  clearVideoPlayerProps: (payload?: unknown) =>
+    createAction(Types.CLEAR_VIDEO_PLAYER_PROPS, payload),
   setVideoPlayerPlayPosition: (payload: number) =>
     createAction(Types.SET_VIDEO_PLAY_POSITION, payload),
   clearVideoPlayerPlayPosition: (payload?: unknown) =>
@@ -85,7 +90,10 @@ export function videoPlayerStatusReducer(
       return { ...state, isPlayerReady: action.payload };
     case Types.SET_VIDEO_PLAYER_PROPS:
       return { ...state, navigationState: action.payload.navigationState };
+    // Each of the three empties the whole slice, whatever its name says.
     case Types.CLEAR_VIDEO_PLAYER_STATUS:
+    case Types.CLEAR_PLAYER_READY:
+    case Types.CLEAR_VIDEO_PLAYER_PROPS:
       return { ...initialState };
     case Types.SET_VIDEO_PLAY_POSITION:
       return { ...state, voicePlayPosition: action.payload };

@@ -110,4 +110,4 @@ class OneTrust implements ConsentService {
   getConsentString = async () => readConsentScript(await consentPlatform.getConsentScript());
 }
 
-export const DeviceProvider = new OneTrust();
+export const OneTrustProvider = new OneTrust();

@@ -85,4 +85,4 @@ class OneTrust implements ConsentService {
   getConsentString = async () => getConsentStrings();
 }
 
-export const WebTvProvider = new OneTrust();
+export const OneTrustProvider = new OneTrust();
