@@ -2,6 +2,12 @@ import { expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness';
 import { leavePicture } from './picture';
 
+const receive = ({ page }: Television, link: string) =>
+  page.evaluate((url) => {
+    type Device = { linking: { receive: (url: string) => void } };
+    (globalThis as unknown as { __device: Device }).__device.linking.receive(url);
+  }, link);
+
 /** On web televisions a link comes from outside once the app has started. */
 async function openVideo(path: string, build: 'androidtv' | 'web' = 'androidtv') {
   const link = `parveltv://video/${path}`;
@@ -10,10 +16,7 @@ async function openVideo(path: string, build: 'androidtv' | 'web' = 'androidtv')
   }
   const tv = await openTelevision({ build });
   await tv.hasFocus(/HERO/);
-  await tv.page.evaluate((url) => {
-    type Device = { linking: { receive: (url: string) => void } };
-    (globalThis as unknown as { __device: Device }).__device.linking.receive(url);
-  }, link);
+  await receive(tv, link);
   return tv;
 }
 
@@ -187,6 +190,14 @@ test('back closes a fight, then the fight card, and only then leaves the player'
   await tv.press('Escape');
   await tv.hasFocus(/HERO/);
   expect(await tv.page.locator('video').count()).toBe(0);
+});
+
+test('the fights of an event that begins late can be looked at on web televisions', async () => {
+  const tv = await openTelevision({ build: 'web' });
+  await tv.hasFocus(/HERO/);
+  await tv.demo('item', { type: 'LIVE', id: 2025, live: false });
+  await receive(tv, 'parveltv://video/LIVE/2025');
+  await tv.hasFocus('EVENT_LIST-41');
 });
 
 test('an open fight and the one in focus beside it are whole, also in long words', async () => {

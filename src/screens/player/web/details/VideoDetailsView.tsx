@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getIsUpcomingEvent } from '../../../../data/content/contentUtils';
+import { isContentLive } from '../../../../data/content/predicates';
 import type { SubEvent } from '../../../../data/fighterProfile/types';
 import { EventList } from '../../../../sports/fightCard/EventList';
 import type { VideoDetailsProps } from './types';
@@ -7,16 +7,17 @@ import { VideoDetailsHero } from './VideoDetailsHero';
 
 /** An item before it plays. */
 export function VideoDetailsView(props: VideoDetailsProps) {
-  const { type, live, startDate, subEvents = [] } = props.video;
-  const isUpcoming = getIsUpcomingEvent(type, live, startDate);
+  const { live, subEvents = [] } = props.video;
+  // There is nothing else to press before an event has begun, be it late, or once it is over.
+  const isOnlyList = isContentLive(props.video) && !live;
   return (
     <View style={styles.row}>
       <VideoDetailsHero {...props} />
       {subEvents.length > 0 && (
         <EventList
           data={subEvents as SubEvent[]}
-          holdFocus={isUpcoming}
-          shouldStealFocus={isUpcoming}
+          holdFocus={isOnlyList}
+          shouldStealFocus={isOnlyList}
         />
       )}
     </View>
