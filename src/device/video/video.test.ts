@@ -1,10 +1,11 @@
+import type { LoaderConfiguration, RetryConfig } from 'hls.js';
 import { expect, it, vi } from 'vitest';
 import { Playback } from './Playback';
 import { readPreviews } from './previews';
 import { isSameStretch, keepReach, limitRange } from './range';
 import { stepSize } from './Scrubber';
 import { findLanguage, findPreferred } from './tracks';
-import { MissingParts } from './waitForParts';
+import { MissingParts, waitForParts } from './waitForParts';
 
 it.each([
   [['en', 'fr'], 'en_US', 0],
@@ -104,6 +105,30 @@ it.each([
     return [];
   });
   expect(told).toEqual(isMissing);
+});
+
+it('gives a part up before the first picture once it is refused and its head is there', () => {
+  let retry: RetryConfig | undefined | null;
+  class Loader {
+    stats = { loading: {} };
+    load(_context: unknown, { loadPolicy }: LoaderConfiguration) {
+      retry = loadPolicy.errorRetry;
+    }
+  }
+  const hls = {
+    on: () => {},
+    config: { loader: Loader, fLoader: Loader },
+    latestLevelDetails: { live: true },
+  };
+  waitForParts(hls as never);
+  const head: { data?: Uint8Array } = {};
+  const frag = { type: 'main', sn: 1, initSegment: head };
+  new hls.config.fLoader().load({ frag }, { loadPolicy: {} } as never);
+  const isAskedAgain = (response: typeof GONE) =>
+    retry?.shouldRetry?.(retry, 0, false, { ...response, data: undefined }, false);
+  expect([GONE, REFUSED].map(isAskedAgain)).toEqual([true, true]);
+  head.data = new Uint8Array();
+  expect([GONE, REFUSED].map(isAskedAgain)).toEqual([true, false]);
 });
 
 /** A film on a video element that says what it is told to. */

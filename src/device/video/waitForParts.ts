@@ -69,7 +69,14 @@ export function waitForParts(hls: Hls) {
       config: LoaderConfiguration,
       callbacks: LoaderCallbacks<LoaderContext>,
     ) {
+      const { initSegment: head } = context.frag;
       const isMissing = missing.watch(context.frag);
+      const isGivenUp = (failure: Pick<ErrorData, 'response'>) => {
+        if (hls.hasEnoughToStart) return isMissing(failure);
+        // The picture is to begin where the viewer wants it, not a part later. And an engine that
+        // goes on to the next part before the head of this one has come never begins.
+        return isRefused(failure) && (!head || !!head.data);
+      };
       const retry: RetryConfig = {
         maxNumRetry: Infinity,
         retryDelayMs: RETRY_PAUSE,
@@ -78,8 +85,6 @@ export function waitForParts(hls: Hls) {
           // By a higher count the engine takes a part for one that it has, and stands before it.
           this.stats.retry = 0;
           const isAwaited = hls.latestLevelDetails?.live && context.frag.type !== 'subtitle';
-          // The picture is to begin where the viewer wants it, not a part later.
-          const isGivenUp = hls.hasEnoughToStart ? isMissing : isRefused;
           if (!isAwaited || isGivenUp({ response })) return false;
           // The pause says nothing of how fast the line is.
           this.stats.loading.start = performance.now() + RETRY_PAUSE;
