@@ -13,6 +13,12 @@ test('a link that starts the app plays its video, with Home behind it', async ()
   await tv.hasFocus(/^PLAYER/);
   await tv.press('Escape');
   await tv.hasFocus(/HERO/);
+  // It hears of new settings as after any start.
+  await tv.demo('settings', { appSettings: { ANDROID_TV: { supportedVersion: '99.0.0' } } });
+  for (const state of ['background', 'active']) {
+    await tv.page.evaluate(`__device.appState.set('${state}')`);
+  }
+  await tv.page.getByTestId('screen-upgrade').waitFor();
 });
 
 test('a link to a video that is gone says so and leads to Home', async () => {

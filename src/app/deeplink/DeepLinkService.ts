@@ -179,16 +179,20 @@ class DeepLinkService {
     else this.#store();
   }
 
-  /** Follows the link that started the app, and all that come later. */
-  async setup(): Promise<void> {
+  /**
+   * Follows the link that started the app, and all that come later; tells whether the first led
+   * anywhere.
+   */
+  async setup(): Promise<boolean> {
     await this.#restore().catch((error) => console.warn('The link that waited is lost', error));
     const started = Platform.isWebBased ? null : await Linking.getInitialURL();
     const url = this.#earlyUrl ?? started;
     this.#earlyUrl = undefined;
     this.#isSetUp = true;
     const isLink = url && !url.includes(DEVELOPMENT_CLIENT);
-    if (isLink && (await this.handleDeepLink(url))) return;
+    if (isLink && (await this.handleDeepLink(url))) return true;
     this.emitEvent(DeepLinkEvents.DEFAULT);
+    return false;
   }
 }
 

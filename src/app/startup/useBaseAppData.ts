@@ -138,7 +138,9 @@ function useLanding({ isGateOpen, canLand, splashEndedAt, startTimer, update }: 
       );
     };
     $deepLink.addEventListener('defaultRoute', openFirstScreen);
-    $deepLink.setup();
+    $deepLink.setup().then((hasLanded) => {
+      if (hasLanded) isLandingPending.current = false;
+    });
     return () => {
       if (isLandingPending.current) $deepLink.removeEventListener('defaultRoute', openFirstScreen);
     };
