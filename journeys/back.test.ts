@@ -49,6 +49,19 @@ test('the notice over a video closes first, and after it the way leads back as f
   await tv.hasFocus(card);
 });
 
+test('where Android TV reads from right to left, Back on a message with one button is that button', async () => {
+  const tv = await openTelevision({ tenant: 'languages', page: '/device.html' });
+  await tv.page.evaluate(() => {
+    localStorage.setItem('SELECTED_LOCALE', 'ar_AE');
+    localStorage.setItem('device:layoutDirection', '{"forced":true}');
+  });
+  // None of its streams can be played.
+  await tv.page.goto(`${tv.url}/?link=${encodeURIComponent('parveltv://video/VOD/1011')}`);
+  await tv.hasFocus(/^ALERT_BUTTON/);
+  await tv.press('Escape');
+  await tv.hasFocus(/HERO/);
+});
+
 describe.each(['androidtv', 'web'] as const)('in the %s build', (build) => {
   const start = build === 'web' ? '/web/' : '/';
 

@@ -230,7 +230,7 @@ export function showPlaybackError(
   onClose?: () => void,
 ): void {
   let isClosed = false;
-  // Back closes the app's own alert without a press, and must not lead round it.
+  // What opens over the app's own alert closes it without a press, and must not lead round it.
   const close = () => {
     if (isClosed) return;
     isClosed = true;

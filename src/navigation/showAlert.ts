@@ -26,7 +26,7 @@ export type AlertParams = {
   cancelable?: boolean;
   showCustomAlert?: boolean;
   errorCode?: string;
-  /** Told when the app's own screen has gone, also by Back, which presses no button. */
+  /** Told when the app's own screen has gone, also by Back, which leaves a question unanswered. */
   onClose?: () => void;
 };
 

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
+import { BackPressComponent } from '../../focus/BackPressComponent';
 import { FocusContainer } from '../../focus/FocusContainer';
 import { FocusKeys } from '../../focus/focusKeys';
 import { ALERTS } from '../../i18n/labelKeys';
@@ -28,6 +29,14 @@ function pressButton({ dismissAlert, onPress }: AlertButton) {
   onPress?.();
 }
 
+/** Back on a message with one button alone is that button; a question it leaves without an answer. */
+function pressBack(buttons: AlertButton[]): boolean {
+  const [first, second] = buttons;
+  if (!first || second) return false;
+  pressButton(first);
+  return true;
+}
+
 /** The app's own alert: a page with a message and its buttons, and no way past them. */
 export function Alert({
   title,
@@ -49,6 +58,7 @@ export function Alert({
 
   return (
     <View style={styles.page}>
+      <BackPressComponent callback={() => pressBack(buttons)} />
       <FocusContainer isFocusBoundary>
         <View style={styles.content}>
           {markdown ? (
