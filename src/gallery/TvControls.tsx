@@ -74,7 +74,7 @@ const SCENES: Record<string, Scene> = {
   Film: { item: 'vod/1001', time: film, state: { breaks }, context: { targetTime: 40 } },
   Intro: {
     item: 'vod/1001',
-    time: { ...film, currentTime: 10, contentTime: 10 },
+    time: { ...film, currentTime: 10, optimisticCurrentTime: 10, contentTime: 10 },
     context: { targetTime: 10 },
   },
   Search: {

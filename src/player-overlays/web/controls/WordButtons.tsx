@@ -45,7 +45,8 @@ export function SkipMarker() {
   const { translate } = useTranslate();
   const { skipMarkers } = useVideoContext();
   const { seekTo } = usePlayerContext().controls;
-  const marker = findSkipMarker(skipMarkers, usePlayerTimeContext().currentTime);
+  // Of the place that the viewer has chosen: its picture may take a while.
+  const marker = findSkipMarker(skipMarkers, usePlayerTimeContext().optimisticCurrentTime);
   if (!marker) return null;
   const isIntro = marker.skipMarkerType === SKIP_MARKER_TYPES.INTRO;
   return (
