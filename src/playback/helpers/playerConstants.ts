@@ -5,7 +5,10 @@ import { VIDEO_ANALYTICS_KEYS, VIDEO_ANALYTICS_SCRIPTS } from '../../core/http/d
 
 export const VIDEO_CONTROLS_FADE_TIMEOUT = 5000;
 
-/** A step of a search. */
+/**
+ * Seconds that a press of left or right seeks by on web televisions. On Android TV the device's own
+ * controls seek: `STEP` in `device/video/Scrubber.ts`.
+ */
 export const VIDEO_JUMP_SECONDS = 10;
 /** In seconds: at these speeds a step is `VIDEO_JUMP_SECONDS` for each such stretch of the stream. */
 export const VIDEO_STRETCH_AT_SPEED_2 = 1000;
