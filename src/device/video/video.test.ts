@@ -107,7 +107,8 @@ it.each([
   expect(told).toEqual(isMissing);
 });
 
-it('gives a part up before the first picture once it is refused and its head is there', () => {
+/** A stream's engine as far as its parts are concerned; tells whether a part that failed is asked for again. */
+function loadParts(state = {}) {
   let retry: RetryConfig | undefined | null;
   class Loader {
     stats = { loading: {} };
@@ -115,20 +116,44 @@ it('gives a part up before the first picture once it is refused and its head is 
       retry = loadPolicy.errorRetry;
     }
   }
+  const trigger = vi.fn();
   const hls = {
     on: () => {},
+    trigger,
     config: { loader: Loader, fLoader: Loader },
     latestLevelDetails: { live: true },
+    ...state,
   };
   waitForParts(hls as never);
+  const load = (frag: object) => {
+    new hls.config.fLoader().load({ frag }, { loadPolicy: {} } as never);
+    return (response: typeof GONE) =>
+      retry?.shouldRetry?.(retry, 0, false, { ...response, data: undefined }, false);
+  };
+  return { load, trigger };
+}
+
+it('gives a part up before the first picture once it is refused and its head is there', () => {
   const head: { data?: Uint8Array } = {};
-  const frag = { type: 'main', sn: 1, initSegment: head };
-  new hls.config.fLoader().load({ frag }, { loadPolicy: {} } as never);
-  const isAskedAgain = (response: typeof GONE) =>
-    retry?.shouldRetry?.(retry, 0, false, { ...response, data: undefined }, false);
+  const isAskedAgain = loadParts().load({ type: 'main', sn: 1, initSegment: head });
   expect([GONE, REFUSED].map(isAskedAgain)).toEqual([true, true]);
   head.data = new Uint8Array();
   expect([GONE, REFUSED].map(isAskedAgain)).toEqual([true, false]);
+});
+
+it.each([
+  ['refuses all parts for long is broken', REFUSED, 8, 1],
+  ['refuses them for a moment is not', REFUSED, 7, 0],
+  ['gives no answer is not', GONE, 20, 0],
+])('a channel that %s', (_, answer, times, errors) => {
+  vi.useFakeTimers();
+  const { load, trigger } = loadParts({ hasEnoughToStart: true });
+  expect(load({ type: 'main', sn: 1 })(REFUSED)).toBe(false);
+  const isAskedAgain = load({ type: 'main', sn: 2 });
+  for (let time = 0; time < times; time++) expect(isAskedAgain(answer)).toBe(true);
+  vi.runAllTimers();
+  expect(trigger).toHaveBeenCalledTimes(errors);
+  vi.useRealTimers();
 });
 
 /** A film on a video element that says what it is told to. */

@@ -1,5 +1,7 @@
 import {
   type ErrorData,
+  ErrorDetails,
+  ErrorTypes,
   Events,
   type Fragment,
   type FragmentLoaderContext,
@@ -14,6 +16,9 @@ import {
 export const RETRY_PAUSE = 3000;
 /** How long a quality is left alone that failed once, in milliseconds; the engine would do so for good. */
 const QUALITY_PAUSE = 30_000;
+
+/** So often one part is refused, after another that was, until the stream counts as refused itself. */
+const MOST_REFUSALS = 8;
 
 /** An answer that says no will say so again. */
 export const isRefused = ({ response }: Pick<ErrorData, 'response'>) =>
@@ -77,6 +82,15 @@ export function waitForParts(hls: Hls) {
         // goes on to the next part before the head of this one has come never begins.
         return isRefused(failure) && (!head || !!head.data);
       };
+      let refusals = 0;
+      const tellRefusal = (response: ErrorData['response']) =>
+        hls.trigger(Events.ERROR, {
+          type: ErrorTypes.NETWORK_ERROR,
+          details: ErrorDetails.FRAG_LOAD_ERROR,
+          fatal: true,
+          error: new Error('All parts are refused'),
+          response,
+        });
       const retry: RetryConfig = {
         maxNumRetry: Infinity,
         retryDelayMs: RETRY_PAUSE,
@@ -86,6 +100,11 @@ export function waitForParts(hls: Hls) {
           this.stats.retry = 0;
           const isAwaited = hls.latestLevelDetails?.live && context.frag.type !== 'subtitle';
           if (!isAwaited || isGivenUp({ response })) return false;
+          if (hls.hasEnoughToStart && isRefused({ response })) {
+            refusals += 1;
+            // Not from within the loader, which is ended by it.
+            if (refusals === MOST_REFUSALS) setTimeout(tellRefusal, 0, response);
+          }
           // The pause says nothing of how fast the line is.
           this.stats.loading.start = performance.now() + RETRY_PAUSE;
           return true;
