@@ -138,6 +138,10 @@ test.each(['androidtv', 'web'] as const)(
     await tv.hasFocus(/^PLAYER_/);
     // It ends where it ended.
     expect(await tv.page.locator('[data-focus-key="PLAYER_GO_LIVE"]').count()).toBe(0);
+    // Two presses within a second count as one.
+    const getPlace = () => video.evaluate((one: HTMLVideoElement) => one.currentTime);
+    const begunAt = await getPlace();
+    await expect.poll(getPlace).toBeGreaterThan(begunAt + 1);
     await leavePicture(tv);
     await tv.hasFocus(programme ?? '');
 

@@ -1,7 +1,8 @@
 /** Shorter waits, such as a leap within what is loaded, are not worth telling. */
 const NOTICEABLE = 250;
-/** After so long nothing is going to come. */
-const PATIENCE = 90_000;
+/** After so many steps, in milliseconds each, nothing is going to come: a television that slept takes one. */
+const PATIENCE_STEP = 10_000;
+const PATIENCE_STEPS = 9;
 
 type WaitEvents = {
   /** At the start and at the end of each wait. */
@@ -16,7 +17,7 @@ export class Waits {
   #isWaiting = false;
   #isTold = false;
   #timer?: ReturnType<typeof setTimeout>;
-  #patience?: ReturnType<typeof setTimeout>;
+  #patience?: ReturnType<typeof setInterval>;
 
   constructor(
     readonly video: HTMLVideoElement,
@@ -49,15 +50,19 @@ export class Waits {
 
   /** Anew when the viewer plays on, or looks elsewhere: who has paused waits for nothing. */
   #beginPatience = () => {
-    clearTimeout(this.#patience);
+    clearInterval(this.#patience);
     if (!this.#isTold) return;
     const { video } = this;
     const from = video.currentTime;
-    this.#patience = setTimeout(() => {
+    let steps = 0;
+    this.#patience = setInterval(() => {
+      steps += 1;
+      if (steps < PATIENCE_STEPS) return;
+      clearInterval(this.#patience);
       // Some televisions don't say when they play on.
       const isMoving = video.currentTime > from + 1;
       if (!video.paused && !isMoving) this.events.onTooLong();
-    }, PATIENCE);
+    }, PATIENCE_STEP);
   };
 
   #pause = () => {
