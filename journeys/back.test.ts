@@ -49,19 +49,14 @@ test('the notice over a video closes first, and after it the way leads back as f
   await tv.hasFocus(card);
 });
 
-test.each([
-  ['a message with one button is that button', 1011],
-  ['the question whether to load a film again leaves it', 1001],
-])('where Android TV reads from right to left, Back on %s', async (_, id) => {
+test('where Android TV reads from right to left, Back on a message with one button is that button', async () => {
   const tv = await openTelevision({ tenant: 'languages', page: '/device.html' });
-  await tv.demo('answer', { path: '/media/vod-1001/main.m3u8', drop: true, times: 0 });
   await tv.page.evaluate(() => {
     localStorage.setItem('SELECTED_LOCALE', 'ar_AE');
     localStorage.setItem('device:layoutDirection', '{"forced":true}');
   });
-  await tv.page.goto(
-    `${tv.url}/?link=${encodeURIComponent(`parveltv://video/VOD/${id}?action=play`)}`,
-  );
+  // None of its streams can be played.
+  await tv.page.goto(`${tv.url}/?link=${encodeURIComponent('parveltv://video/VOD/1011')}`);
   await tv.hasFocus(/^ALERT_BUTTON/);
   await tv.press('Escape');
   await tv.hasFocus(/HERO/);

@@ -298,11 +298,8 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
   #showPlaybackAlert(subtitle: string, buttons: { text: string; onPress: () => void }[]) {
     if (this.#hasPlaybackAlert) return;
     this.#hasPlaybackAlert = true;
-    let isAnswered = false;
     const onClose = () => {
       this.#hasPlaybackAlert = false;
-      // Back leaves the question open, and there is no picture to come back to.
-      if (!isAnswered && !this.#isGone) this.leave();
     };
     showAlert({
       title: '',
@@ -312,7 +309,6 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
         text,
         dismissAlert: true,
         onPress: () => {
-          isAnswered = true;
           onClose();
           onPress();
         },
