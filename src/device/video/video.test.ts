@@ -142,12 +142,13 @@ it('gives a part up before the first picture once it is refused and its head is 
 });
 
 it.each([
-  ['refuses all parts for long is broken', REFUSED, 8, 1],
-  ['refuses them for a moment is not', REFUSED, 7, 0],
-  ['gives no answer is not', GONE, 20, 0],
-])('a channel that %s', (_, answer, times, errors) => {
+  ['refuses all parts for long is broken', REFUSED, 8, 1, 2],
+  ['refuses them for a moment is not', REFUSED, 7, 0, 2],
+  ['refuses them while what is loaded plays is not', REFUSED, 20, 0, 4],
+  ['gives no answer is not', GONE, 20, 0, 2],
+])('a channel that %s', (_, answer, times, errors, readyState) => {
   vi.useFakeTimers();
-  const { load, trigger } = loadParts({ hasEnoughToStart: true });
+  const { load, trigger } = loadParts({ hasEnoughToStart: true, media: { readyState } });
   expect(load({ type: 'main', sn: 1 })(REFUSED)).toBe(false);
   const isAskedAgain = load({ type: 'main', sn: 2 });
   for (let time = 0; time < times; time++) expect(isAskedAgain(answer)).toBe(true);

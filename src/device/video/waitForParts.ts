@@ -20,6 +20,9 @@ const QUALITY_PAUSE = 30_000;
 /** So often one part is refused, after another that was, until the stream counts as refused itself. */
 const MOST_REFUSALS = 8;
 
+/** From here on a video element has something to go on with. */
+const HAVE_FUTURE_DATA = 3;
+
 /** An answer that says no will say so again. */
 export const isRefused = ({ response }: Pick<ErrorData, 'response'>) =>
   !!response?.code && response.code >= 400 && response.code < 500;
@@ -102,8 +105,10 @@ export function waitForParts(hls: Hls) {
           if (!isAwaited || isGivenUp({ response })) return false;
           if (hls.hasEnoughToStart && isRefused({ response })) {
             refusals += 1;
+            // What is loaded plays on until then.
+            const isStanding = (hls.media?.readyState ?? 0) < HAVE_FUTURE_DATA;
             // Not from within the loader, which is ended by it.
-            if (refusals === MOST_REFUSALS) setTimeout(tellRefusal, 0, response);
+            if (refusals >= MOST_REFUSALS && isStanding) setTimeout(tellRefusal, 0, response);
           }
           // The pause says nothing of how fast the line is.
           this.stats.loading.start = performance.now() + RETRY_PAUSE;
