@@ -1,4 +1,5 @@
 import { defineConfig } from 'vitest/config';
+import { isFault } from './scripts/faults.ts';
 import { viteConfig } from './vite.config.ts';
 
 const { define, resolve } = viteConfig('androidtv');
@@ -13,6 +14,7 @@ export default defineConfig({
     testTimeout: 30_000,
     hookTimeout: 120_000,
     silent: 'passed-only',
+    onUnhandledError: isFault,
     server: { deps: { inline: [/react-native/, /@react-navigation/] } },
   },
 });

@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { isFault } from '../scripts/faults.ts';
 
 export default defineConfig({
   test: {
@@ -12,5 +13,6 @@ export default defineConfig({
     expect: { poll: { timeout: 20_000 } },
     // Each browser draws and decodes on several cores; more at once take as long and lose their beat.
     maxWorkers: 3,
+    onUnhandledError: isFault,
   },
 });

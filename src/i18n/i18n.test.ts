@@ -66,6 +66,7 @@ test.each([
 describe('the app starts', () => {
   beforeEach(async () => {
     vi.spyOn(console, 'warn').mockImplementation(() => {});
+    vi.stubGlobal('fetch', () => Promise.reject(new TypeError('There is no line')));
     await $storage.remove(Translation.KEY_ROOT);
     await $storage.remove(Translation.KEY_SELECTED_LOCALE);
   });

@@ -31,6 +31,8 @@ function show(name: string, params?: object) {
 }
 
 beforeAll(() => {
+  // What is asked for is all that counts here.
+  vi.stubGlobal('fetch', () => new Promise(() => {}));
   store = configureStore();
   const { dispatch } = store;
   vi.spyOn(store, 'dispatch').mockImplementation((action) => {
