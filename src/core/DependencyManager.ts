@@ -24,4 +24,5 @@ export const DependencyManager = {
   get instance() {
     return services;
   },
+  searchClient: () => ({}),
 };

@@ -1,5 +1,5 @@
 import { dropRunningRequests } from '../../core/http/requestSession';
-import { setAuthTag, setSentryUser } from '../../core/log/crashReporting';
+import { sendError, setAuthTag, setSentryUser } from '../../core/log/crashReporting';
 import { getPlatformIntegrations } from '../../core/platform/integrations';
 import { $realm } from '../../core/realm';
 import { $authentication } from '../../core/session';
@@ -73,6 +73,8 @@ const host: SessionHost = {
     setSentryUser(id);
     setAuthTag(provider);
   },
+
+  reportError: sendError,
 
   async enter(signIn) {
     await dispatchInitialisationActions(true);

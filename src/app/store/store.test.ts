@@ -102,6 +102,8 @@ it('keeps one overlay at most', () => {
 it('keeps only what concerns the slice from a larger payload, and empties the whole player status', () => {
   store.dispatch(AppLocusActions.setAppLocus({ status: 'active', extra: 1 } as never));
   expect(store.getState().appLocus).toEqual({ status: 'active' });
+  store.dispatch(AppLocusActions.clearAppLocus());
+  expect(store.getState().appLocus).toEqual({ status: null });
 
   const initial = store.getState().videoPlayerStatus;
   const more = { isInBackground: true, isPlayerReady: true };

@@ -1,4 +1,5 @@
 import { confirmed, isRefusal, parsedAnswer } from '../http/answers';
+import { replaceApiVersion } from '../http/apiHelpers';
 import { GUEST_CHECK_IN_PATH } from '../http/constants';
 import type { Http, TokenPair } from '../http/Http';
 import { onSessionRefused, onTokenMissing } from '../http/requestSession';
@@ -12,11 +13,17 @@ import { SessionState } from './sessionState';
 import { SessionProfileTypes, type TokenPayload } from './tokenPayload';
 
 export const SESSION_EXPIRED = 'refreshTokenExpiredMessage';
+const CREATE_PROFILE = 'CREATE_PROFILE';
+const MAIN_PROFILE = 'MAIN';
 
 type Credentials = { id: string; secret: string };
 
 type ProfileClaim = TokenPayload['pro'];
 type CookieService = { setAgreed: (isAgreed: boolean) => Promise<void> };
+type ProfileAnswer = {
+  flow?: string;
+  items?: { category?: string; profileId?: string }[];
+};
 
 /** For work that nobody waits for. */
 function inBackground(work: Promise<unknown>): void {
@@ -259,6 +266,20 @@ export class AuthenticationService {
     }
     const messages = await readMessages(failure);
     this.alert((Array.isArray(messages) && messages[0]) || 'failedAuthentication');
+  }
+
+  /** The account's main profile, where profiles are made by the viewer; null elsewhere. */
+  async getMainProfileId(): Promise<string | null | undefined> {
+    try {
+      const url = `${replaceApiVersion(this.httpService.baseUrl, 'v1')}/profile`;
+      const { flow, items = [] } = await parsedAnswer<ProfileAnswer>(this.httpService.get(url));
+      const settings = this.realmService.dataRaw.profileConfiguration;
+      if (flow !== CREATE_PROFILE || settings?.flow !== CREATE_PROFILE) return null;
+      return items.find(({ category }) => category === MAIN_PROFILE)?.profileId ?? null;
+    } catch (error) {
+      this.#app.reportError(error);
+      return undefined;
+    }
   }
 
   /** Whether the session's token holds the viewer behind parental control. */

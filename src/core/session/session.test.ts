@@ -164,3 +164,22 @@ test('a forgotten password: the viewer and the screen learn whether help is on i
   expect(await $authentication.resetPwd({ id: VIEWER.id })).toBe(false);
   expect(asked).toEqual(['alert resetPasswordInstructions', 'tellFailure']);
 });
+
+test.each([
+  ['viewers make profiles', 'CREATE_PROFILE', 'CREATE_PROFILE', 200, 'p-1', []],
+  ['the tenant has other profiles', 'DEFAULT_PROFILE', 'CREATE_PROFILE', 200, null, []],
+  ['the account has other profiles', 'CREATE_PROFILE', 'NONE', 200, null, []],
+  ['the service fails', 'CREATE_PROFILE', '', 503, undefined, ['reportError']],
+])('the main profile where %s', async (_, tenantFlow, flow, status, id, told) => {
+  await $authentication.authenticate(VIEWER);
+  await control('settings', { profileConfiguration: { flow: tenantFlow } });
+  await $authentication.realmService.fetch();
+  const items = [
+    { category: 'SECONDARY', profileId: 'p-2' },
+    { category: 'MAIN', profileId: 'p-1' },
+  ];
+  await control('answer', { path: '/v1/profile', status, body: { flow, items } });
+  asked = [];
+  expect(await $authentication.getMainProfileId()).toBe(id);
+  expect(asked.map((words) => words.split(' ')[0])).toEqual(told);
+});

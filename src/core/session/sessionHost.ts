@@ -9,6 +9,7 @@ export type SessionHost = {
   tellFailure: () => void;
   /** Tells the crash reports whose session this is. */
   reportUser: (user: { id?: string; provider: string }) => void;
+  reportError: (error: unknown) => void;
   /** Loads what the new session sees and opens its first screen. */
   enter: (signIn: SignInKind) => Promise<void>;
   /** Empties what the store holds of the viewer. */

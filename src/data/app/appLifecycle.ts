@@ -28,6 +28,7 @@ const AppLifecycleActionTypes = {
   SET_VISIBILITY_STATUS: '[AppLifecycle] SET_VISIBILITY_STATUS',
   SET_NETWORK_STATUS: '[AppLifecycle] SET_NETWORK_STATUS',
   SET_DEVICE_SUBTITLE_SETTING: '[AppLifecycle] SET_DEVICE_SUBTITLE_SETTING',
+  RESET_STATE: '[AppLifecycle] RESET_STATE',
 } as const;
 
 export const AppLifecycleActions = {
@@ -37,6 +38,7 @@ export const AppLifecycleActions = {
     createAction(AppLifecycleActionTypes.SET_NETWORK_STATUS, { networkStatus }),
   setDeviceSubtitleSetting: (deviceSubtitleSetting: DeviceSubtitleSetting) =>
     createAction(AppLifecycleActionTypes.SET_DEVICE_SUBTITLE_SETTING, { deviceSubtitleSetting }),
+  resetAppLifecycleState: () => createAction(AppLifecycleActionTypes.RESET_STATE, {}),
 };
 
 type AppLifecycleAction = ReturnType<
@@ -54,6 +56,8 @@ export function appLifecycleReducer(
       return { ...state, networkStatus: action.payload.networkStatus };
     case AppLifecycleActionTypes.SET_DEVICE_SUBTITLE_SETTING:
       return { ...state, deviceSubtitleSetting: action.payload.deviceSubtitleSetting };
+    case AppLifecycleActionTypes.RESET_STATE:
+      return { ...initialState };
     default:
       return state;
   }

@@ -10,11 +10,13 @@ const initialState: AppLocusState = { status: null };
 
 const AppLocusActionTypes = {
   SET_APP_LOCUS: '[AppLocus] SET',
+  CLEAR_APP_LOCUS: '[AppLocus] CLEAR',
 } as const;
 
 export const AppLocusActions = {
   setAppLocus: (payload: { status: AppStateValue }) =>
     createAction(AppLocusActionTypes.SET_APP_LOCUS, payload),
+  clearAppLocus: () => createAction(AppLocusActionTypes.CLEAR_APP_LOCUS),
 };
 
 type AppLocusAction = ReturnType<(typeof AppLocusActions)[keyof typeof AppLocusActions]>;
@@ -26,6 +28,8 @@ export function appLocusReducer(
   switch (action.type) {
     case AppLocusActionTypes.SET_APP_LOCUS:
       return { status: action.payload.status };
+    case AppLocusActionTypes.CLEAR_APP_LOCUS:
+      return { ...initialState };
     default:
       return state;
   }

@@ -23,6 +23,7 @@ const initialState: CurrentRouteState = {
 
 const CurrentRouteActionTypes = {
   SET_CURRENT_ROUTE: '[CurrentRoute] SET_CURRENT_ROUTE',
+  RESET_STATE: '[CurrentRoute] RESET_STATE',
   STOP_BACKPRESS: '[CurrentRoute] STOP_BACKPRESS',
   BEGIN_DELAYED_APP_REFRESH: '[CurrentRoute] DELAYED REFRESH BEGIN',
   FINISH_DELAYED_APP_REFRESH: '[CurrentRoute] DELAYED REFRESH FINISH',
@@ -31,6 +32,7 @@ const CurrentRouteActionTypes = {
 export const CurrentRouteActions = {
   setCurrentRoute: (currentRoute: FocusedRoute | null) =>
     createAction(CurrentRouteActionTypes.SET_CURRENT_ROUTE, { currentRoute }),
+  resetCurrentRoute: () => createAction(CurrentRouteActionTypes.RESET_STATE, {}),
   stopBackpress: (stopBackpress: boolean) =>
     createAction(CurrentRouteActionTypes.STOP_BACKPRESS, { stopBackpress }),
   beginDelayedAppRefresh: () => createAction(CurrentRouteActionTypes.BEGIN_DELAYED_APP_REFRESH, {}),
@@ -51,6 +53,8 @@ export function currentRouteReducer(
       return { ...state, currentRoute: action.payload.currentRoute };
     case CurrentRouteActionTypes.STOP_BACKPRESS:
       return { ...state, stopBackpress: action.payload.stopBackpress };
+    case CurrentRouteActionTypes.RESET_STATE:
+      return { ...initialState };
     case CurrentRouteActionTypes.BEGIN_DELAYED_APP_REFRESH:
       return { ...state, shouldDelayRefresh: true };
     case CurrentRouteActionTypes.FINISH_DELAYED_APP_REFRESH:

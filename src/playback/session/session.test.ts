@@ -132,3 +132,24 @@ it('knows what comes before and after, and stays the same while nothing changes'
     }),
   );
 });
+
+it('keeps which video is the current one, and the languages chosen, until it is emptied', () => {
+  const { dispatch } = store;
+  const getVideo = () => VideoSelectors.getVideoState(getState());
+  dispatch(VideoActions.resetCurrentVideo());
+  dispatch(VideoActions.seekTo(10));
+  expect(getVideo().currentVideo).toBeUndefined();
+  dispatch(VideoActions.setCurrentVideo({ id: 1001 }));
+  dispatch(VideoActions.seekTo(20));
+  dispatch(VideoActions.setAudioTrackLanguage({ audioTrackLanguage: 'fr' }));
+  dispatch(VideoActions.setSubtitleTrackLanguage({ subtitleTrackLanguage: 'ar' }));
+  dispatch(VideoActions.updateVideoSessionSuccess({ sessionId: lastSessionId, playlistId: 7 }));
+  expect(getVideo()).toMatchObject({
+    currentVideo: { id: 1001, seekPosition: 20 },
+    audioTrackLanguage: 'fr',
+    subtitleTrackLanguage: 'ar',
+    sessions: { [lastSessionId]: { playlistId: 7, isFetching: false } },
+  });
+  dispatch(VideoActions.emptyVideoState());
+  expect(getVideo()).toEqual({ sessions: {} });
+});

@@ -1,7 +1,12 @@
 import type { EContentType } from '../../content/enums';
 import type { ContentItem, Id } from '../../content/types';
 import { VideoActionTypes as Types, type VideoAction } from './actions';
-import type { VideoSessionAnswer, VideoSessionFailure, VideoSessionRequest } from './types';
+import type {
+  CurrentVideo,
+  VideoSessionAnswer,
+  VideoSessionFailure,
+  VideoSessionRequest,
+} from './types';
 
 /** One playback session: what it plays, from where, and how far it came. */
 export type VideoSessionEntry = Partial<
@@ -21,7 +26,12 @@ export type VideoSessionEntry = Partial<
   error?: VideoSessionFailure['error'];
 };
 
-export type VideoState = { sessions: Record<string, VideoSessionEntry> };
+export type VideoState = {
+  sessions: Record<string, VideoSessionEntry>;
+  currentVideo?: CurrentVideo;
+  audioTrackLanguage?: string;
+  subtitleTrackLanguage?: string;
+};
 
 const videoInitialState: VideoState = { sessions: {} };
 
@@ -54,6 +64,18 @@ export function videoReducer(
   action: VideoAction,
 ): VideoState {
   switch (action.type) {
+    case Types.EMPTY_VIDEO_STATE:
+      return videoInitialState;
+    case Types.SET_CURRENT_VIDEO:
+      return { ...state, currentVideo: action.payload };
+    case Types.RESET_CURRENT_VIDEO:
+      return { ...state, currentVideo: undefined };
+    case Types.SEEK_TO: {
+      const { currentVideo } = state;
+      if (!currentVideo) return state;
+      return { ...state, currentVideo: { ...currentVideo, seekPosition: action.payload } };
+    }
+
     case Types.CREATE_VIDEO_SESSION_REQUEST:
       return setEntry(state, action.payload.sessionId, startEntry(action.payload));
     case Types.CREATE_VIDEO_SESSION_SUCCESS:
@@ -62,6 +84,8 @@ export function videoReducer(
       const { sessionId, error } = action.payload;
       return changeEntry(state, sessionId, { isFetching: false, error });
     }
+    case Types.UPDATE_VIDEO_SESSION_SUCCESS:
+      return changeEntry(state, action.payload.sessionId, action.payload);
 
     case Types.RELOAD_VIDEO_SESSION_REQUEST: {
       const { sessionId } = action.payload;
@@ -81,6 +105,10 @@ export function videoReducer(
       });
     }
 
+    case Types.SET_AUDIO_TRACK_LANGUAGE:
+      return { ...state, audioTrackLanguage: action.payload.audioTrackLanguage };
+    case Types.SET_SUBTITLE_TRACK_LANGUAGE:
+      return { ...state, subtitleTrackLanguage: action.payload.subtitleTrackLanguage };
     default:
       return state;
   }

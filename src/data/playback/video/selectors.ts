@@ -45,11 +45,21 @@ function selectSession(
   );
 }
 
+const getVideoState = (state: State) => state.video;
+const getAudioTrackLanguage = (state: State) => state.video.audioTrackLanguage;
+const getSubtitleTrackLanguage = (state: State) => state.video.subtitleTrackLanguage;
+
 const getVideoSession = (state: State, sessionId: Id) =>
   selectSession(state, sessionId, UpNextSelectors.getUpNextDataFormatted, join);
 
 export const VideoSelectors = {
+  getVideoState,
   getVideoSession,
+  getAudioTrackLanguage,
+  getSubtitleTrackLanguage,
+  makeGetVideoState: () => getVideoState,
+  makeGetAudioTrackLanguage: () => getAudioTrackLanguage,
+  makeGetSubtitleTrackLanguage: () => getSubtitleTrackLanguage,
   /** The same record until the session, its item or what comes next changes. */
   makeGetVideoSession: () => {
     const getUpNext = UpNextSelectors.makeGetUpNextDataFormatted();

@@ -85,3 +85,5 @@ export type VideoSessionReloaded = {
   /** Left out when the stream in use is to go on. */
   streamInfo?: StreamInfo;
 };
+
+export type CurrentVideo = Partial<ContentItem> & { seekPosition?: number };

@@ -28,6 +28,7 @@ const INITIAL_STATE: AccountState = {
       videoBackgroundAutoPlay: VideoBackgroundAutoPlay.VIDEO_ONLY,
     },
   },
+  pinLogin: { isFetching: false, error: false },
 };
 
 type Section = 'accountInformation' | 'userPreferences';

@@ -54,4 +54,5 @@ export type AccountState = {
   deleteAccount: { isFetching: boolean; error: boolean };
   linkedAccounts: { data: LinkedAccount[]; error?: UnlinkFailure; isUnlinking: boolean };
   userPreferences: { data: AccountPreferences; isFetching: boolean; error: boolean };
+  pinLogin: { isFetching: boolean; error: boolean };
 };
