@@ -132,10 +132,17 @@ test('a link to the section it stands in starts that over', async () => {
   expect(await askedSections(tv)).toEqual([...before, 'home']);
 });
 
-test('a series that can not be loaded says so and leaves the viewer on its card', async () => {
+test('a series that can not be loaded, or comes after Back, leaves the viewer on its card', async () => {
   const tv = await openTelevision();
   await tv.hasFocus(PRIMARY_BUTTON);
   const series = await goToRow(tv, 'D');
+  await tv.demo('answer', { path: '/v4/series/', delay: 1000 });
+  const answer = tv.page.waitForResponse(/\/v4\/series\//);
+  await tv.press('Enter', 'Escape');
+  await answer;
+  await tv.press('ArrowRight', 'Enter');
+  await tv.hasFocus(series);
+
   await tv.demo('answer', { path: '/v4/series/', times: 0, status: 500 });
   await tv.press('Enter');
   await expect.poll(() => tv.page.getByText('Sorry, something went wrong').count()).toBe(1);

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { pressBack } from '../device/react-native/BackHandler';
+import { whileHere } from '../navigation/whileHere';
 import { BACK_LAYERS, handleBackButton, ownBackKey } from './backKey';
 
 const createScreen = () => {
@@ -64,4 +65,14 @@ it('belongs to what the viewer sees in front, whatever came last or went first',
   releasePage();
   releaseRoot();
   expect(press()).toEqual([false]);
+});
+
+it('is pressed instead of waiting for what was pressed before', async () => {
+  const release = ownBackKey(() => true, BACK_LAYERS.ROOT);
+  const open = vi.fn();
+  whileHere(7, Promise.resolve()).then(open);
+  pressBack();
+  release();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(open).not.toHaveBeenCalled();
 });

@@ -3,6 +3,7 @@ import { BackHandler } from 'react-native';
 import { Platform } from '../core/platform/Platform';
 import { OverlayActions } from '../data/overlay/overlayReducer';
 import { addKeyListener } from '../device/page';
+import { forgetPress } from '../navigation/whileHere';
 import { getStore } from '../store';
 import { isKeyBack } from './remoteKeys';
 
@@ -35,7 +36,10 @@ type Owner = {
 let owners: readonly Owner[] = [];
 let isListening = false;
 
-const pressBack = (event?: KeyboardEvent) => owners.some(({ answer }) => answer(event));
+function pressBack(event?: KeyboardEvent): boolean {
+  forgetPress();
+  return owners.some(({ answer }) => answer(event));
+}
 
 function listen() {
   if (isListening) return;

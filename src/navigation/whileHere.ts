@@ -8,6 +8,11 @@ export const remote: { getArea: () => string | undefined } = { getArea: () => un
 /** What was pressed last and waits for an answer. */
 let pressedId: Id | undefined;
 
+/** Who presses Back no longer waits, also where that leads to a question, or to no other page. */
+export function forgetPress(): void {
+  pressedId = undefined;
+}
+
 /** Sections without a screen of their own share a route. */
 function getPage(): string {
   const route = getActiveRoute();
