@@ -273,7 +273,12 @@ describe.each(['androidtv', 'web'] as const)('profiles in the %s build', (build)
     await tv.press('Enter');
     await tv.hasFocus('SELECT_PROFILE-p-5-1');
 
+    // The app starts anew, and doesn't ask him once more who is watching.
     await tv.press('Enter');
+    await tv.page.locator('html[dir=rtl]').waitFor();
+    await tv.hasFocus(/^Home.*HERO/);
+    await expect.poll(() => stored(tv, 'isChangingProfile')).toBeNull();
+    await tv.page.reload();
     await tv.page.getByText('من يشاهد الآن؟').waitFor();
     await tv.hasFocus('SELECT_PROFILE-p-4-0');
     await tv.press('ArrowLeft');

@@ -1,18 +1,58 @@
+import { reloadApp } from '../core/platform/platformHelpers';
 import { $realm } from '../core/realm';
 import { $storage } from '../core/storage';
 import { StorageKeys } from '../core/storage/types';
 import { getState, getStore } from '../store';
 
-/** Set while the app restarts for a change between a kids' profile and another. */
+const STARTED_AT = Date.now();
+
+/** So long does a choice count for the next start: the television may have been switched off. */
+const RESTART_IN_MS = 60_000;
+
+/** Never for a moment that isn't known, or still to come: the clock may have been put back. */
+const isShortlyBefore = (moment: number, now: number): boolean =>
+  now >= moment && now < moment + RESTART_IN_MS;
+
+/** When the viewer has said in this run who is watching. */
+let chosenAt = Number.NaN;
+
+export function noteProfileChoice(): void {
+  chosenAt = Date.now();
+}
+
+/** Whoever signs in next has not said it yet. */
+export function forgetProfileChoice(): void {
+  chosenAt = Number.NaN;
+}
+
+/** Until the page has gone, its first screen may still open. */
+let isRestarting = false;
+
+/** Starts the app anew; who has just said who is watching is not asked again. */
+export async function restartAfterChoice(): Promise<void> {
+  const now = Date.now();
+  if (isShortlyBefore(chosenAt, now) || (await isChangingProfile())) {
+    isRestarting = true;
+    await $storage.set(StorageKeys.PROFILE_CHANGED_AT, String(now));
+    await $storage.set(StorageKeys.IS_CHANGING_PROFILE, 'true');
+  }
+  reloadApp();
+}
+
+/** Whether this start is such a restart. */
 export async function isChangingProfile(): Promise<boolean> {
   const stored = await $storage.get(StorageKeys.IS_CHANGING_PROFILE);
-  return stored?.toLowerCase() === 'true';
+  if (stored?.toLowerCase() !== 'true') return false;
+  const changedAt = await $storage.get(StorageKeys.PROFILE_CHANGED_AT);
+  return isShortlyBefore(Number(changedAt ?? Number.NaN), STARTED_AT);
 }
 
 /** The restart is through, and tells whether it was one: the next start asks who is watching again. */
 export async function endProfileChange(): Promise<boolean> {
   const isReloading = await isChangingProfile();
-  if (isReloading) await $storage.remove(StorageKeys.IS_CHANGING_PROFILE);
+  // The profile's language may be read from the other side, which takes one more restart.
+  if (isReloading) noteProfileChoice();
+  if (!isRestarting) await $storage.remove(StorageKeys.IS_CHANGING_PROFILE);
   return isReloading;
 }
 

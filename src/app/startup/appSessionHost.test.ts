@@ -4,6 +4,11 @@ import type { AuthenticationService } from '../../core/session/AuthenticationSer
 import type { HostDeepLink } from '../../device/hostIntegrations';
 import type { AppStore } from '../../store';
 
+vi.mock('../../device/lifecycle', async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  restartApp: vi.fn(),
+}));
+
 /** The session in the whole app but its screens: store, requests and moves. */
 
 let demo: Awaited<ReturnType<typeof startDemo>>;
@@ -53,6 +58,8 @@ beforeEach(() => {
 const HOME = [{ name: 'Main', params: { screen: 'Home' } }];
 
 test('a sign-in opens the first section; a sign-out leaves nothing of the viewer', async () => {
+  const { noteProfileChoice, restartAfterChoice } = await import('../../navigation/profileChoice');
+  const { $storage } = await import('../../core/storage');
   const before = store.getState();
   await $authentication.authenticate(VIEWER);
   expect(moves).toEqual([HOME]);
@@ -61,8 +68,11 @@ test('a sign-in opens the first section; a sign-out leaves nothing of the viewer
     expect(profile.data.contactEmail).toBe(VIEWER.id);
     expect(account.userPreferences.data.language).not.toBe('');
   });
+  noteProfileChoice();
   await $authentication.logout();
   expect(moves).toEqual([HOME, HOME]);
+  await restartAfterChoice();
+  expect(await $storage.get('isChangingProfile')).toBeFalsy();
   const { account, profile, userProfile, watchlist } = store.getState();
   expect({ account, profile, userProfile, watchlist }).toMatchObject({
     account: before.account,

@@ -19,7 +19,7 @@ import {
   resetTo,
 } from '../../navigation/navigationService';
 import { navigatorRef } from '../../navigation/navigatorRef';
-import { shouldNavigateToProfiles } from '../../navigation/profileChoice';
+import { forgetProfileChoice, shouldNavigateToProfiles } from '../../navigation/profileChoice';
 import { STACK_NAMES } from '../../navigation/routeConstants';
 import { tell, tellFailure } from '../../navigation/tell';
 import { getStore } from '../../store';
@@ -89,6 +89,7 @@ const host: SessionHost = {
   forgetViewer() {
     dropRunningRequests();
     $deepLink.forget();
+    forgetProfileChoice();
     // What is open may hold the screen below it, and speaks of the viewer's data.
     closeLayers();
     const store = getStore();

@@ -1,7 +1,7 @@
 import { I18nManager } from 'react-native';
 import { Platform } from '../../core/platform/Platform';
-import { reloadApp } from '../../core/platform/platformHelpers';
 import { checkLangDirection } from '../../i18n/locale';
+import { restartAfterChoice } from '../../navigation/profileChoice';
 
 const RESTART_IN_MS = 1000;
 
@@ -20,7 +20,7 @@ export function applyTextDirection(
     console.warn('The device does not keep the direction', error);
     return false;
   }
-  if (Platform.isTVOS || Platform.isAndroid) startTimer(reloadApp, RESTART_IN_MS);
-  else reloadApp();
+  if (Platform.isTVOS || Platform.isAndroid) startTimer(restartAfterChoice, RESTART_IN_MS);
+  else restartAfterChoice();
   return true;
 }

@@ -22,5 +22,6 @@ export const StorageKeys = {
   SUBTITLES_CUSTOMISATION: 'subtitlesCustomisation',
   HAS_ASKED_PROVIDER_CONSENT: 'hasAskedProviderConsent',
   IS_CHANGING_PROFILE: 'isChangingProfile',
+  PROFILE_CHANGED_AT: 'profileChangedAt',
   WAITING_LINK: 'waitingLink',
 } as const;

@@ -1,7 +1,4 @@
-import { reloadApp } from '../../../core/platform/platformHelpers';
 import { $authentication } from '../../../core/session';
-import { $storage } from '../../../core/storage';
-import { StorageKeys } from '../../../core/storage/types';
 import { AccountActions } from '../../../data/user/account/actions';
 import { UserProfileActions } from '../../../data/user/profiles/actions';
 import {
@@ -10,6 +7,7 @@ import {
   UserProfileType,
 } from '../../../data/user/profiles/types';
 import { profileChangeReloadHandler } from '../../../navigation/navigationHelpers';
+import { noteProfileChoice, restartAfterChoice } from '../../../navigation/profileChoice';
 import { getState, getStore } from '../../../store';
 
 type Options = {
@@ -61,9 +59,9 @@ export function switchProfile(
 
   const goOn = async (token: string) => {
     await enterProfile(token);
+    noteProfileChoice();
     if (isToKids || isToAdult) {
-      await $storage.set(StorageKeys.IS_CHANGING_PROFILE, 'true');
-      reloadApp();
+      await restartAfterChoice();
       return;
     }
     getStore()?.dispatch(AccountActions.fetchUserPreferencesRequest());
