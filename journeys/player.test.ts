@@ -23,6 +23,9 @@ async function openVideo(path: string, build: 'androidtv' | 'web' = 'androidtv')
 const position = ({ page }: Television) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
 
+const hasPicture = ({ page }: Television) =>
+  page.locator('video').evaluate((video: HTMLVideoElement) => video.readyState > 2);
+
 test.each([
   { build: 'androidtv', first: 'RESUME_BUTTON' },
   { build: 'web', first: 'RESUME' },
@@ -171,6 +174,8 @@ test('what happens in a match stands below its picture, and a press leads back t
   await expect.poll(goDown).toBe('4207-1');
   await tv.press('Enter');
   await expect.poll(() => position(tv)).toBeLessThan(before - 30);
+  await expect.poll(() => hasPicture(tv)).toBe(true);
+  expect(await position(tv)).toBeLessThan(before - 30);
 });
 
 test('back closes a fight, then the fight card, and only then leaves the player', async () => {

@@ -110,6 +110,26 @@ it('goes on where it stood when the line of a channel comes back', async () => {
   expect(await heard(tv)).not.toContain('onError');
 });
 
+it('stays in the past of a channel when its place there goes before it has come', async () => {
+  const tv = await openPlayer('&item=channel');
+  await tv.hasFocus('PLAYER_PLAY');
+  const live = await position(tv);
+  const hasMoved = () => Number(document.querySelector('video')?.currentTime) > 1;
+  await tv.page.route('**/part-*', async (route) => {
+    await tv.page.waitForFunction(hasMoved);
+    // The first ones are given up by then.
+    await route.continue().catch(() => {});
+  });
+  await tv.page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.currentTime = 1;
+  });
+  const hasPicture = () =>
+    tv.page.locator('video').evaluate((video: HTMLVideoElement) => video.readyState > 2);
+  await expect.poll(hasPicture).toBe(false);
+  await expect.poll(hasPicture).toBe(true);
+  expect(await position(tv)).toBeLessThan(live - 100);
+});
+
 it('tells once that a stream is broken', async () => {
   const tv = await openTelevision({ page: '/demo/requests' });
   await tv.demo('answer', { path: '/media/vod-1001/main.m3u8', status: 404, times: 0 });

@@ -1,5 +1,14 @@
 import Hls, { type ErrorData, ErrorDetails, ErrorTypes, Events, type LevelDetails } from 'hls.js';
-import { clamp, findSkipMarker, isSameStretch, keepReach, limitRange, type Stretch } from './range';
+import {
+  clamp,
+  findLiveWindow,
+  findSkipMarker,
+  isSameStretch,
+  keepReach,
+  type LiveWindow,
+  limitRange,
+  type Stretch,
+} from './range';
 import { Subtitles } from './Subtitles';
 import { findChosen, findLanguage, findNamed, findPreferred } from './tracks';
 import type { NativeVideoEvents, NativeVideoSource, SkipMarker } from './types';
@@ -53,8 +62,10 @@ export class Playback {
   #startDate?: number;
   #isPlaced = false;
   /** Of a live stream: what can be had now, and the clock (in ms) at its second 0. */
-  #liveWindow?: Stretch;
+  #liveWindow?: LiveWindow;
   #epoch?: number;
+  /** Where the viewer was led when the place had gone. */
+  #keptAt?: number;
   #isAboutToEnd = false;
   #hasEnded = false;
   #hasFailed = false;
@@ -152,6 +163,7 @@ export class Playback {
     this.#isPlaced = false;
     this.#liveWindow = undefined;
     this.#epoch = undefined;
+    this.#keptAt = undefined;
     this.#isAboutToEnd = false;
     this.#hasEnded = false;
     this.#hasFailed = false;
@@ -263,9 +275,23 @@ export class Playback {
   #readWindow(details: LevelDetails) {
     const [first] = details.fragments;
     this.#epoch = first?.programDateTime ? first.programDateTime - first.start * 1000 : undefined;
-    this.#liveWindow = details.live
-      ? { start: details.fragmentStart, end: this.#hls?.liveSyncPosition ?? details.edge }
-      : undefined;
+    const newest = this.#hls?.liveSyncPosition ?? details.edge;
+    this.#liveWindow = details.live ? findLiveWindow(details, newest, this.#liveWindow) : undefined;
+    this.#keepInWindow();
+  }
+
+  /**
+   * Where the viewer waits for what has gone meanwhile, the engine would leap to what is live. It may
+   * do so when what lies further on has gone as well before it came: this line is too slow for more.
+   */
+  #keepInWindow() {
+    const { currentTime, readyState, HAVE_ENOUGH_DATA } = this.video;
+    const { oldest, start } = this.#liveWindow ?? { oldest: 0, start: 0 };
+    // At 0 the stream has not been given its place yet.
+    const isGone = currentTime > 0 && currentTime < oldest && readyState < HAVE_ENOUGH_DATA;
+    if (!isGone || currentTime === this.#keptAt) return;
+    this.video.currentTime = start + (start - oldest);
+    this.#keptAt = this.video.currentTime;
   }
 
   /** Where the viewer may go now; nowhere before the stream has begun. */
@@ -345,9 +371,8 @@ export class Playback {
   /** What was on air when a long pause began may be gone; what has ended begins anew. */
   #returnToWindow() {
     const { range, video } = this;
-    if (range && (this.#hasEnded || video.currentTime < range.start)) {
-      video.currentTime = range.start;
-    }
+    const oldest = this.#liveWindow?.oldest ?? 0;
+    if (range && (this.#hasEnded || video.currentTime < oldest)) video.currentTime = range.start;
   }
 
   // --- What the picture tells ---

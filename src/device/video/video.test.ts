@@ -2,7 +2,7 @@ import type { LoaderConfiguration, RetryConfig } from 'hls.js';
 import { expect, it, vi } from 'vitest';
 import { Playback } from './Playback';
 import { readPreviews } from './previews';
-import { isSameStretch, keepReach, limitRange } from './range';
+import { findLiveWindow, isSameStretch, keepReach, limitRange } from './range';
 import { stepSize } from './Scrubber';
 import { findLanguage, findPreferred } from './tracks';
 import { MissingParts, waitForParts } from './waitForParts';
@@ -32,6 +32,15 @@ it('keeps a programme to its stretch of the stream, as far as that can still be 
   });
   expect(limitRange(whole, { start: epoch, end: epoch + 90_000 }, epoch)).toBeUndefined();
   expect(limitRange(whole, { start: epoch + 200_000 })).toEqual(whole);
+});
+
+it('leads back to the first picture of a live stream, and once it loses parts to one that stays', () => {
+  const parts = { fragmentStart: 100, startSN: 7, targetduration: 4 };
+  const young = findLiveWindow(parts, 130);
+  expect([young.start, young.end]).toEqual([100.25, 130]);
+  const later = { ...parts, fragmentStart: 104, startSN: 8 };
+  expect(findLiveWindow(later, 134, young).start).toBe(116);
+  expect(findLiveWindow(later, 114, young).start).toBe(109);
 });
 
 it('leaves a programme to who still watches it when the next one begins', () => {

@@ -1,6 +1,3 @@
-/** Loading a part may take as long as these last: so many are about to leave the window. */
-export const PARTS_ABOUT_TO_GO = 3;
-
 /** How far a single playlist may pull the edge back: its stream may have halted, or it came late. */
 const TRUST = 0.05;
 

@@ -14,6 +14,7 @@ import {
   takeUntil,
   throttleTime,
 } from 'rxjs';
+import { PARTS_ABOUT_TO_GO } from '../../../device/video/range';
 import { BandwidthUsage, ErrorTypes } from '../../player/enums';
 import { compareDurationChangeEvents, errorToString } from '../../player/helpers';
 import type { Player } from '../../player/Player';
@@ -21,7 +22,6 @@ import { clamp } from '../../player/time';
 import type { AudioTrack, Logger, MediaInfo, QualityLevel, Range } from '../../player/types';
 import { canPlayDashType, DASH_HANDLER_FRIENDLY_NAME, DASH_HANDLER_ID } from '../guards';
 import { HtmlVideoHandlerBase } from '../HtmlVideoHandlerBase';
-import { PARTS_ABOUT_TO_GO } from '../LiveEdge';
 import { createConfig, type DashHandlerConfig, PATIENT_WITH_MANIFESTS } from './createConfig';
 import { DashAudioTrackController } from './DashAudioTrackController';
 import { DashLevels } from './DashLevels';

@@ -8,6 +8,7 @@ import Hls, {
   type MediaPlaylist,
 } from 'hls.js';
 import { map, merge, Subject } from 'rxjs';
+import { PART_EDGE, PARTS_ABOUT_TO_GO } from '../../../device/video/range';
 import { isRefused, RETRY_PAUSE, waitForParts } from '../../../device/video/waitForParts';
 import { AUTO_LEVEL } from '../../player/defaultConfig';
 import { BandwidthUsage, ErrorTypes } from '../../player/enums';
@@ -23,15 +24,12 @@ import type {
 } from '../../player/types';
 import { canPlayHlsType, HLS_HANDLER_FRIENDLY_NAME, HLS_HANDLER_ID } from '../guards';
 import { HtmlVideoHandlerBase } from '../HtmlVideoHandlerBase';
-import { LiveEdge, PARTS_ABOUT_TO_GO } from '../LiveEdge';
+import { LiveEdge } from '../LiveEdge';
 import type { HlsHandlerConfig } from './addHlsHandlerAsync';
 import { loaderReplacing } from './loaderReplacing';
 
 /** A stream that breaks again so soon after a repair is given up. */
 const REPAIR_PAUSE = 10_000;
-
-/** Seconds by which the engine may take a part for the one before it. */
-const PART_EDGE = 0.25;
 
 const MANIFEST_ERRORS: ErrorDetails[] = [
   ErrorDetails.MANIFEST_LOAD_ERROR,
