@@ -37,9 +37,10 @@ export function limitRange(
   epoch?: number,
 ): Stretch | undefined {
   if (epoch === undefined) return whole;
-  const start = limit.start ? Math.max(whole.start, toPosition(limit.start, epoch)) : whole.start;
+  // A programme that has just begun is still ahead of what is shown as live.
+  const start = limit.start ? clamp(toPosition(limit.start, epoch), whole) : whole.start;
   const end = limit.end ? Math.min(whole.end, toPosition(limit.end, epoch)) : whole.end;
-  return end > start ? { start, end } : undefined;
+  return end > whole.start ? { start, end } : undefined;
 }
 
 /** Whether both are watched the same way: a programme that is over, one from its start, or live. */

@@ -32,6 +32,8 @@ it('keeps a programme to its stretch of the stream, as far as that can still be 
   });
   expect(limitRange(whole, { start: epoch, end: epoch + 90_000 }, epoch)).toBeUndefined();
   expect(limitRange(whole, { start: epoch + 200_000 })).toEqual(whole);
+  // It begins with the next pictures.
+  expect(limitRange(whole, { start: epoch + 405_000 }, epoch)).toEqual({ start: 400, end: 400 });
 });
 
 it('leads back to the first picture of a live stream, and once it loses parts to one that stays', () => {
