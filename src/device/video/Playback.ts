@@ -319,12 +319,19 @@ export class Playback {
     if (range) {
       if (this.#startDate !== undefined) this.seekToDate(this.#startDate);
       else if (seekToStart) this.video.currentTime = range.start;
+      else if (this.#isEndBeyond(range)) this.video.currentTime = range.end - 1;
     } else if (start || end) {
       this.#hls?.stopLoad();
       this.video.pause();
       this.events().onBehindLiveWindowError?.();
     }
   };
+
+  /** The end of the video as the app knows it may lie beyond its stream, which would begin anew. */
+  #isEndBeyond({ end }: Stretch) {
+    const startAt = this.#startAt ?? 0;
+    return startAt > end && startAt >= Number(this.#source?.duration) - END_ZONE;
+  }
 
   /** Before the stream has begun, says where it is to begin. */
   seekTo(position: number) {

@@ -195,6 +195,18 @@ it('offers to skip the intro until the viewer leaps out of it, wherever the pict
   expect(playback.getState().skipMarker).toBeUndefined();
 });
 
+it.each([
+  ['at the end that the video is said to have', 148, 119],
+  ['anywhere else', 130, 10],
+])('of a stream that is shorter than its video shows the last second %s', (_, place, shown) => {
+  const { playback, tell } = playFilm();
+  tell('emptied', { readyState: 0 } as never);
+  playback.load({ id: '1', duration: '150' } as never);
+  playback.resumeAt(place);
+  tell('loadedmetadata');
+  expect(playback.video.currentTime).toBe(shown);
+});
+
 it('gives a stream up once its viewer has waited in vain, and not while it is paused', () => {
   vi.useFakeTimers();
   const { onError, tell } = playFilm();

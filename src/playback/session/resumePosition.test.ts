@@ -61,7 +61,7 @@ it.each<[string, number[], Omit<Break, 'length'>, number | undefined, number | u
   ['longer, watched on elsewhere', [2 * minute], ofFilm, 300, 300],
   ['into its last minutes', [night], ofFilm, 597, 597],
   ['or begun anew there', [night], ofFilm, 20, 20],
-  ['or watched to its end', [night], ofFilm, 600, 100.4],
+  ['or watched to its end', [night], ofFilm, 600, 600],
   ['longer, without news', [night], ofFilm, 100, 100.4],
   ['when the last heartbeat was lost', [night], ofFilm, 95, 100.4],
   ['when all were lost', [night], ofFilm, 45, 100.4],
@@ -79,6 +79,14 @@ it.each<[string, number[], Omit<Break, 'length'>, number | undefined, number | u
   );
   expect(getLeftAt(after, { id: 1, duration: 600, watchProgress })).toBe(place);
   expect(getLeftAt(after, { id: 2, duration: 600, watchProgress })).toBe(undefined);
+});
+
+test.each([
+  ['watched on elsewhere', 590, 590],
+  ['which counts as watched to the end', 600, 580],
+])('a film left in its last minutes, %s', (_, watchProgress, place) => {
+  const after = getPlaceAfterBreak({ ...left, at: 580 }, { length: night, ...ofFilm });
+  expect(getLeftAt(after, { id: 1, duration: 600, watchProgress })).toBe(place);
 });
 
 test('a visit that the service never heard of is not lost to the one before', () => {

@@ -75,9 +75,12 @@ export function getLeftAt(
   item: Pick<ContentItem, 'id'> & Watched,
 ): Place['at'] | undefined {
   if (!place || place.of !== item.id) return undefined;
-  const told = getResumePosition(item);
-  const isNews = place.isOld && told !== undefined && !place.known.includes(told);
-  return isNews ? told : place.at;
+  const told = Number(item.watchProgress) || 0;
+  const isNews = place.isOld && told > 0 && !place.known.includes(told);
+  // Who left in the last minutes has watched it as far as the service is concerned.
+  const isLeftNearEnd = place.at > Number(item.duration) * WATCHED_PART;
+  const isFinished = getResumePosition(item) === undefined;
+  return isNews && !(isFinished && isLeftNearEnd) ? told : place.at;
 }
 
 /** A channel's picture counts as live when it is no older than this. */
