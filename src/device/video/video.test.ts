@@ -1,11 +1,11 @@
-import type { LoaderConfiguration, RetryConfig } from 'hls.js';
-import { expect, it, vi } from 'vitest';
+import { Events, type LoaderConfiguration, type RetryConfig } from 'hls.js';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { Playback } from './Playback';
 import { readPreviews } from './previews';
 import { findLiveWindow, isSameStretch, keepReach, limitRange } from './range';
 import { stepSize } from './Scrubber';
 import { findLanguage, findPreferred } from './tracks';
-import { MissingParts, waitForParts } from './waitForParts';
+import { waitForParts } from './waitForParts';
 
 it.each([
   [['en', 'fr'], 'en_US', 0],
@@ -77,79 +77,101 @@ it('finds the pictures of a preview file, and no pictures in any other file', as
   expect(() => readPreviews(new ArrayBuffer(93))).toThrow();
 });
 
-const GONE = { code: 0, text: '', url: '' };
-const REFUSED = { ...GONE, code: 404 };
+const GONE = 0;
+const REFUSED = 404;
 
-it.each([
-  ['a line that is gone', ['1 gone', '1 gone', '1 gone'], [false, false, false]],
-  ['one part that is missing', ['1 gone', 'playlist', '1 gone', '1 gone'], [false, true, true]],
-  [
-    'parts that all fail',
-    ['1 gone', 'playlist', '1 gone', '2 gone', 'playlist', '2 gone'],
-    [false, true, false, false],
-  ],
-  [
-    'one part that is refused',
-    ['1 refused', '1 refused', '2 came', '3 refused'],
-    [true, true, true],
-  ],
-  [
-    'parts that are all refused',
-    ['1 refused', '2 refused', 'playlist', '2 refused'],
-    [true, false, false],
-  ],
-])('tells %s by what has come since', (_, events, isMissing) => {
-  const parts = new MissingParts();
-  const asked = new Map<number, ReturnType<MissingParts['watch']>>();
-  const told = events.flatMap((event) => {
-    const sn = Number.parseInt(event, 10);
-    const part = { type: 'main' as never, sn };
-    if (event === 'playlist') parts.onPlaylist();
-    else if (event.endsWith('came')) parts.onPart(part);
-    else {
-      const ask = asked.get(sn) ?? parts.watch(part);
-      asked.set(sn, ask);
-      return [ask({ response: event.endsWith('gone') ? GONE : REFUSED })];
-    }
-    // The sound has parts of its own.
-    parts.onPart({ type: 'audio' as never });
-    return [];
-  });
-  expect(told).toEqual(isMissing);
-});
-
-/** A stream's engine as far as its parts are concerned; tells whether a part that failed is asked for again. */
-function loadParts(state = {}) {
+/** A live stream's engine as far as its parts are concerned; `there` says what the service has. */
+function playParts(state = {}) {
+  const there = new Set<string>();
+  vi.stubGlobal('fetch', async (url: string) => ({ ok: there.has(url) }));
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const listeners = new Map<Events, (event: Events, data?: object) => void>();
   let retry: RetryConfig | undefined | null;
   class Loader {
+    context: object | null = null;
     stats = { loading: {} };
-    load(_context: unknown, { loadPolicy }: LoaderConfiguration) {
+    load(context: object, { loadPolicy }: LoaderConfiguration, _callbacks?: object) {
+      this.context = context;
       retry = loadPolicy.errorRetry;
     }
   }
   const trigger = vi.fn();
   const hls = {
-    on: () => {},
+    on: (event: Events, listener: (event: Events, data?: object) => void) =>
+      listeners.set(event, listener),
     trigger,
     config: { loader: Loader, fLoader: Loader },
-    latestLevelDetails: { live: true },
+    hasEnoughToStart: true,
+    levels: [{ details: { fragments: [{ sn: 9, url: 'newest' }] } }],
+    latestLevelDetails: { live: true, endSN: 9 },
     ...state,
   };
   waitForParts(hls as never);
-  const load = (frag: object) => {
-    new hls.config.fLoader().load({ frag }, { loadPolicy: {} } as never);
-    return (response: typeof GONE) =>
-      retry?.shouldRetry?.(retry, 0, false, { ...response, data: undefined }, false);
+  const tell = (event: Events, data?: object) => listeners.get(event)?.(event, data);
+
+  /** Asks for a part; tells whether it has been given up after one more failure, or a new playlist. */
+  const load = (part: { sn?: number | string; initSegment?: object }) => {
+    const loader = new hls.config.fLoader();
+    const onError = vi.fn(() => {
+      loader.context = null;
+    });
+    const frag = { type: 'main', level: 0, ...part };
+    loader.load(
+      { frag, url: `${part.sn}` } as never,
+      { loadPolicy: {} } as never,
+      { onError } as never,
+    );
+    const { shouldRetry } = retry ?? {};
+    return async (code?: number) => {
+      if (code === undefined) tell(Events.LEVEL_UPDATED);
+      else shouldRetry?.(retry as RetryConfig, 0, false, { code, url: '', data: undefined }, false);
+      await new Promise(setImmediate);
+      return onError.mock.calls.length > 0;
+    };
   };
-  return { load, trigger };
+  return { load, tell, there, trigger };
 }
 
-it('gives a part up before the first picture once it is refused and its head is there', () => {
+it.each([
+  ['a line that is gone', ['1 gone', '1 gone', '1 gone'], '...'],
+  ['a line that comes back', ['1 gone', 'newest there', '1 gone', '1 came'], '..'],
+  ['a part without an answer', ['newest there', '1 gone', 'playlist', '1 gone'], '..x'],
+  ['a part that one quality lacks', ['1 refused', '1 came', '2 refused'], 'xx'],
+  ['a part that all qualities lack', ['1 refused', '1 refused', '1 refused'], 'xxx'],
+  ['parts refused in a row', ['newest there', '1 refused', '2 refused', '3 refused'], 'xxx'],
+  ['parts that are all refused', ['1 refused', '2 refused', 'playlist', '2 refused'], 'x...'],
+  ['all until the next playlist', ['1 refused', '2 refused', 'newest there', 'playlist'], 'x.x'],
+  ['one that came late', ['1 refused', '2 refused', 'newest there', '2 there', 'playlist'], 'x..'],
+  ['the newest part', ['newest there', '9 refused', '9 refused'], '..'],
+  ['the head of all qualities', ['newest there', 'head refused', 'head refused'], 'x.'],
+])('gives up the parts that are missing, and no others: %s', async (_, events, givenUp) => {
+  const { load, tell, there } = playParts();
+  let current = '';
+  let fail = load({});
+  let told = '';
+  for (const event of events) {
+    const [name = '', what] = event.split(' ');
+    // The sound has parts of its own.
+    tell(Events.FRAG_LOADED, { frag: { type: 'audio' } });
+    if (what === 'there') there.add(name);
+    else if (what === 'came') tell(Events.FRAG_LOADED, { frag: { type: 'main' } });
+    else {
+      const isNew = name !== 'playlist' && (name !== current || told.endsWith('x'));
+      if (isNew) fail = load({ sn: name === 'head' ? 'initSegment' : Number(name) });
+      if (isNew) current = name;
+      const code = { gone: GONE, refused: REFUSED }[what ?? ''];
+      told += (await fail(code)) ? 'x' : '.';
+    }
+  }
+  expect(told).toBe(givenUp);
+});
+
+it('gives a part up before the first picture once it is refused and its head is there', async () => {
   const head: { data?: Uint8Array } = {};
-  const isAskedAgain = loadParts().load({ type: 'main', sn: 1, initSegment: head });
-  expect([GONE, REFUSED].map(isAskedAgain)).toEqual([true, true]);
+  const fail = playParts({ hasEnoughToStart: false }).load({ sn: 1, initSegment: head });
+  expect([await fail(GONE), await fail(REFUSED)]).toEqual([false, false]);
   head.data = new Uint8Array();
-  expect([GONE, REFUSED].map(isAskedAgain)).toEqual([true, false]);
+  expect([await fail(GONE), await fail(REFUSED)]).toEqual([false, true]);
 });
 
 it.each([
@@ -157,15 +179,12 @@ it.each([
   ['refuses them for a moment is not', REFUSED, 7, 0, 2],
   ['refuses them while what is loaded plays is not', REFUSED, 20, 0, 4],
   ['gives no answer is not', GONE, 20, 0, 2],
-])('a channel that %s', (_, answer, times, errors, readyState) => {
-  vi.useFakeTimers();
-  const { load, trigger } = loadParts({ hasEnoughToStart: true, media: { readyState } });
-  expect(load({ type: 'main', sn: 1 })(REFUSED)).toBe(false);
-  const isAskedAgain = load({ type: 'main', sn: 2 });
-  for (let time = 0; time < times; time++) expect(isAskedAgain(answer)).toBe(true);
-  vi.runAllTimers();
+])('a channel that %s', async (_, answer, times, errors, readyState) => {
+  const { load, trigger } = playParts({ media: { readyState } });
+  expect(await load({ sn: 1 })(REFUSED)).toBe(true);
+  const fail = load({ sn: 2 });
+  for (let time = 0; time < times; time++) expect(await fail(answer)).toBe(false);
   expect(trigger).toHaveBeenCalledTimes(errors);
-  vi.useRealTimers();
 });
 
 /** A film on a video element that says what it is told to. */

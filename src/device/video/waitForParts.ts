@@ -17,7 +17,7 @@ export const RETRY_PAUSE = 3000;
 /** How long a quality is left alone that failed once, in milliseconds; the engine would do so for good. */
 const QUALITY_PAUSE = 30_000;
 
-/** So often one part is refused, after another that was, until the stream counts as refused itself. */
+/** So often a part is refused, and none after it is there, until the stream counts as refused itself. */
 const MOST_REFUSALS = 8;
 
 /** From here on a video element has something to go on with. */
@@ -27,46 +27,46 @@ const HAVE_FUTURE_DATA = 3;
 export const isRefused = ({ response }: Pick<ErrorData, 'response'>) =>
   !!response?.code && response.code >= 400 && response.code < 500;
 
-/** Tells a part of a live stream that is missing from a line that is gone. */
-export class MissingParts {
-  #playlists = 0;
-  /** The part that was given up last, of picture and sound each, while none has come since. */
-  readonly #last: Partial<Record<Fragment['type'], Fragment['sn']>> = {};
+/** What the engine is told of a missing part, whatever the answer was: it asks for no such part again. */
+const MISSING = { code: 404, text: 'This part is missing' };
 
-  onPlaylist() {
-    this.#playlists += 1;
-  }
-
-  onPart({ type }: Pick<Fragment, 'type'>) {
-    delete this.#last[type];
-  }
-
-  /** For one part that is being loaded: the answer is to be asked at each of its failures. */
-  watch({ type, sn }: Pick<Fragment, 'type' | 'sn'>) {
-    let playlistsBefore: number | undefined;
-    return (failure: Pick<ErrorData, 'response'>) => {
-      const last = this.#last[type];
-      // It is tried in another quality now. Without its head no part plays: that can't be missing.
-      if (last === sn && sn !== 'initSegment') return true;
-      // The one after it fails too: it isn't the parts.
-      if (last !== undefined) return false;
-      playlistsBefore ??= this.#playlists;
-      const isMissing = isRefused(failure) || this.#playlists > playlistsBefore;
-      if (isMissing) this.#last[type] = sn;
-      return isMissing;
-    };
-  }
-}
+/** Whether the service has something at this address, without loading it. */
+const isThere = (url: string) =>
+  fetch(url).then(
+    ({ ok, body }) => {
+      body?.cancel();
+      return ok;
+    },
+    () => false,
+  );
 
 /**
  * The engine passes over each part of a live stream that fails, and never asks for it again: with
- * the line gone the picture leaps ahead, or stands for good. With this it hears of a missing part
- * alone, and all others are asked for until they come.
+ * the line gone, or a service that refuses all for a moment, the picture leaps ahead or stands for
+ * good. With this it hears of missing parts alone, and all others are asked for until they come.
  */
 export function waitForParts(hls: Hls) {
-  const missing = new MissingParts();
-  hls.on(Events.LEVEL_UPDATED, () => missing.onPlaylist());
-  hls.on(Events.FRAG_LOADED, (_event, { frag }) => missing.onPart(frag));
+  /** The part that was given up last, of picture and sound each, while none has come since. */
+  const last: Partial<Record<Fragment['type'], Fragment['sn']>> = {};
+  hls.on(Events.FRAG_LOADED, (_event, { frag }) => {
+    delete last[frag.type];
+  });
+
+  /** Of picture and sound each: looks again whether the part that is being asked for is missing. */
+  const lookAgain: Partial<Record<Fragment['type'], () => unknown>> = {};
+  for (const event of [Events.LEVEL_UPDATED, Events.AUDIO_TRACK_UPDATED] as const) {
+    hls.on(event, () => {
+      lookAgain.main?.();
+      lookAgain.audio?.();
+    });
+  }
+
+  /** Whether the service has the newest part: then it lacks this one, and doesn't refuse all. */
+  const hasNewest = async ({ type, level, sn }: Fragment) => {
+    const { details } = (type === 'audio' ? hls.audioTracks : hls.levels)[level] ?? {};
+    const newest = details?.fragments.at(-1);
+    return !!newest && newest.sn > Number(sn) && isThere(newest.url);
+  };
 
   hls.config.errorPenaltyExpireMs = QUALITY_PAUSE;
   hls.config.fLoader = class extends hls.config.loader {
@@ -77,16 +77,39 @@ export function waitForParts(hls: Hls) {
       config: LoaderConfiguration,
       callbacks: LoaderCallbacks<LoaderContext>,
     ) {
-      const { initSegment: head } = context.frag;
-      const isMissing = missing.watch(context.frag);
-      const isGivenUp = (failure: Pick<ErrorData, 'response'>) => {
-        if (hls.hasEnoughToStart) return isMissing(failure);
+      const { frag } = context;
+      const { type, sn, initSegment: head } = frag;
+      let isNewestThere = false;
+      let refusals = 0;
+
+      const isMissing = async (wasRefused: boolean) => {
         // The picture is to begin where the viewer wants it, not a part later. And an engine that
         // goes on to the next part before the head of this one has come never begins.
-        return isRefused(failure) && (!head || !!head.data);
+        if (!hls.hasEnoughToStart) return wasRefused && (!head || !!head.data);
+        // It is tried in another quality now. Without its head no part plays: that can't be missing.
+        if (last[type] === sn) return sn !== 'initSegment';
+        // The newest may be there in a moment, and the engine never passes over it.
+        if (Number(sn) >= (hls.latestLevelDetails?.endSN ?? 0)) return false;
+        if (wasRefused && last[type] === undefined) return true;
+        if (sn === 'initSegment') return false;
+        const wasNewestThere = isNewestThere;
+        isNewestThere = await hasNewest(frag);
+        // Where there was no answer, the line may have come back since.
+        return isNewestThere && (wasRefused || wasNewestThere);
       };
-      let refusals = 0;
-      const tellRefusal = (response: ErrorData['response']) =>
+
+      const look = async (response: ErrorData['response']) => {
+        const isGivenUp = await isMissing(isRefused({ response }));
+        // It may have come, or be no longer wanted.
+        if (!this.context) return;
+        if (isGivenUp) {
+          last[type] = sn;
+          callbacks.onError(MISSING, context, null, this.stats);
+          return;
+        }
+        // What is loaded plays on until then.
+        const isStanding = (hls.media?.readyState ?? 0) < HAVE_FUTURE_DATA;
+        if (refusals < MOST_REFUSALS || !isStanding || !hls.hasEnoughToStart) return;
         hls.trigger(Events.ERROR, {
           type: ErrorTypes.NETWORK_ERROR,
           details: ErrorDetails.FRAG_LOAD_ERROR,
@@ -94,6 +117,8 @@ export function waitForParts(hls: Hls) {
           error: new Error('All parts are refused'),
           response,
         });
+      };
+
       const retry: RetryConfig = {
         maxNumRetry: Infinity,
         retryDelayMs: RETRY_PAUSE,
@@ -101,15 +126,14 @@ export function waitForParts(hls: Hls) {
         shouldRetry: (_retry, _count, _isTimeout, response) => {
           // By a higher count the engine takes a part for one that it has, and stands before it.
           this.stats.retry = 0;
-          const isAwaited = hls.latestLevelDetails?.live && context.frag.type !== 'subtitle';
-          if (!isAwaited || isGivenUp({ response })) return false;
-          if (hls.hasEnoughToStart && isRefused({ response })) {
-            refusals += 1;
-            // What is loaded plays on until then.
-            const isStanding = (hls.media?.readyState ?? 0) < HAVE_FUTURE_DATA;
-            // Not from within the loader, which is ended by it.
-            if (refusals >= MOST_REFUSALS && isStanding) setTimeout(tellRefusal, 0, response);
-          }
+          if (!hls.latestLevelDetails?.live || type === 'subtitle') return false;
+          const wasRefused = isRefused({ response });
+          if (wasRefused) refusals += 1;
+          look(response);
+          lookAgain[type] = async () => {
+            // What was refused then may be there now.
+            if (wasRefused && this.context && !(await isThere(context.url))) look(response);
+          };
           // The pause says nothing of how fast the line is.
           this.stats.loading.start = performance.now() + RETRY_PAUSE;
           return true;
