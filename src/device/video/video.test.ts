@@ -110,7 +110,7 @@ function playParts(state = {}) {
   const tell = (event: Events, data?: object) => listeners.get(event)?.(event, data);
 
   /** Asks for a part; tells whether it has been given up after one more failure, or a new playlist. */
-  const load = (part: { sn?: number | string; initSegment?: object }) => {
+  const load = (part: { sn?: number | string; initSegment?: object; end?: number }) => {
     const loader = new hls.config.fLoader();
     const onError = vi.fn(() => {
       loader.context = null;
@@ -172,6 +172,17 @@ it('gives a part up before the first picture once it is refused and its head is 
   expect([await fail(GONE), await fail(REFUSED)]).toEqual([false, false]);
   head.data = new Uint8Array();
   expect([await fail(GONE), await fail(REFUSED)]).toEqual([false, true]);
+});
+
+it('begins with the next part where the first is missing', async () => {
+  const startLoad = vi.fn();
+  const { load, there } = playParts({ hasEnoughToStart: false, startLoad });
+  const fail = load({ sn: 1, end: 4, initSegment: {} });
+  await fail(REFUSED);
+  expect(startLoad).not.toHaveBeenCalled();
+  there.add('newest');
+  await fail(REFUSED);
+  expect(startLoad).toHaveBeenCalledExactlyOnceWith(4.25);
 });
 
 it.each([

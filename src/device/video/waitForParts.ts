@@ -20,6 +20,9 @@ const QUALITY_PAUSE = 30_000;
 /** So often a part is refused, and none after it is there, until the stream counts as refused itself. */
 const MOST_REFUSALS = 8;
 
+/** Seconds by which the engine may take a part for the one before it. */
+const PART_EDGE = 0.25;
+
 /** From here on a video element has something to go on with. */
 const HAVE_FUTURE_DATA = 3;
 
@@ -99,7 +102,14 @@ export function waitForParts(hls: Hls) {
       };
 
       const look = async (response: ErrorData['response']) => {
-        const isGivenUp = await isMissing(isRefused({ response }));
+        const wasRefused = isRefused({ response });
+        const isFirst = !hls.hasEnoughToStart && sn !== 'initSegment';
+        if (isFirst && wasRefused && (await hasNewest(frag))) {
+          // Where picture or sound alone passes over its first part, the engine may never begin.
+          if (this.context) hls.startLoad(frag.end + PART_EDGE);
+          return;
+        }
+        const isGivenUp = await isMissing(wasRefused);
         // It may have come, or be no longer wanted.
         if (!this.context) return;
         if (isGivenUp) {
