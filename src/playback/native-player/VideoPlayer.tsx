@@ -194,6 +194,7 @@ export class VideoPlayer extends PureComponent<VideoPlayerProps, VideoPlayerStat
 
   setPlayerRef = (player: NativeVideoHandle | null) => {
     VideoManager.setPlayerRef(player);
+    if (this.props.playerRef) this.props.playerRef.current = player;
     if (!player) return;
     this.player = player;
     if (!Platform.isAndroid) this.resumePlayback();

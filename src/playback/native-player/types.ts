@@ -1,3 +1,4 @@
+import type { RefObject } from 'react';
 import type { Id } from '../../data/content/types';
 import type { EPGProgrammeItem } from '../../data/guide/types';
 import type { AdConfig } from '../../data/playback/types';
@@ -72,4 +73,5 @@ export type PlayerHandlers = {
   onRelatedVideoPress: (item: { id: Id; type: string }) => void;
 };
 
-export type VideoPlayerProps = PlayerFacts & Partial<PlayerHandlers>;
+export type VideoPlayerProps = PlayerFacts &
+  Partial<PlayerHandlers> & { playerRef?: RefObject<NativeVideoHandle | null> };

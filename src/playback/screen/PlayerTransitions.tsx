@@ -1,4 +1,4 @@
-import { type ContextType, PureComponent } from 'react';
+import { type ContextType, createRef, PureComponent } from 'react';
 import { Animated, TVEventHandler } from 'react-native';
 import { AnalyticsContext } from '../../analytics/AnalyticsContext';
 import { VideoEvents } from '../../analytics/events/video';
@@ -54,6 +54,10 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
   asked: PlayableItem = this.props;
   animatedValues = createAnimatedValues();
   onLoadStateUpdateTimeout?: ReturnType<typeof setTimeout>;
+  /** This screen's own: above it, a trailer brings another one. */
+  player = createRef<NativeVideoHandle>();
+  /** The picture goes on by itself once the viewer is back. */
+  isPausedForPage = false;
   #remote?: { remove: () => void };
 
   /** `getNextState` decides what comes of it. */
@@ -195,7 +199,14 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
 
   // --- What the player tells ---
 
+  /** What lies behind another page is neither seen nor heard. */
+  pauseForPage() {
+    this.isPausedForPage = true;
+    this.player.current?.setNativeProps({ paused: true });
+  }
+
   handleOnLoad = (player: NativeVideoHandle | undefined, videoContext: unknown) => {
+    if (!this.state.isVideoScreenFocused) this.pauseForPage();
     const { controls } = videoContext as VideoContext;
     if (player && controls && !controls.seekTo) {
       // Whichever player is on screen then: another item may bring another one.

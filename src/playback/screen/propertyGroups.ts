@@ -43,6 +43,7 @@ type Screen = ScreenHandlers & {
   props: ScreenProps;
   state: ScreenState;
   animatedValues: AnimatedValues;
+  player: VideoPlayerProps['playerRef'];
 };
 
 /** How what plays was started. */
@@ -85,6 +86,7 @@ function getVideoPlayerProps(screen: Screen): VideoPlayerGroup {
     pastProgramme: props.pastProgramme as VideoPlayerProps['pastProgramme'],
     playlistId: props.playlistId,
     playNewVideo: screen.playNewVideo,
+    playerRef: screen.player,
     relatedVideos: props.upNext?.followingVods as PlayerItem[] | undefined,
     reloadVideoSession: props.reloadVideoSession,
     seasonId: props.seasonId,

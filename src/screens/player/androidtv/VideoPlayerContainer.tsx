@@ -63,7 +63,6 @@ class Screen extends PlayerTransitions {
   userAdsId?: string;
   sectionRefreshTimeout?: ReturnType<typeof setTimeout>;
   #hasChannelStrip = false;
-  #isPausedForPage = false;
   /** When the app was last sent to the background, in epoch milliseconds. */
   #awaySince = Infinity;
   /** When playback was first asked for here, in epoch milliseconds. */
@@ -169,17 +168,19 @@ class Screen extends PlayerTransitions {
   }
 
   onScreenFocus = () => {
-    this.tell({ type: 'focusChanged', isFocused: true });
-    if (this.#isPausedForPage) VideoManager.setPaused(false);
-    this.#isPausedForPage = false;
+    VideoManager.setPlayerRef(this.player.current);
+    if (this.isPausedForPage) VideoManager.setPaused(false);
+    this.isPausedForPage = false;
+    this.tell({ type: 'focusChanged', isFocused: true }, () => this.#returnIfDue());
   };
 
-  /** A page that was opened over the picture is read in silence; alerts see to the player themselves. */
+  /** Alerts see to the player themselves. */
   onScreenBlur = () => {
     this.tell({ type: 'focusChanged', isFocused: false });
-    if (this.state.paused || getActiveRoute()?.name === STACK_NAMES.Alert) return;
-    this.#isPausedForPage = true;
-    VideoManager.setPaused(true);
+    const { paused, ended, inTransitionFromPrevious } = this.state;
+    // A next item that has just begun counts as paused.
+    const isAtRest = ended || (paused && !inTransitionFromPrevious);
+    if (!isAtRest && getActiveRoute()?.name !== STACK_NAMES.Alert) this.pauseForPage();
   };
 
   // --- The session ---
@@ -232,16 +233,20 @@ class Screen extends PlayerTransitions {
       if (this.state.showMenuOverlay) this.animateMenuOverlay(false, OVERLAY_TYPE.NONE);
       this.props.updateVideoPlayerStatus({ isInBackground: true });
     }
-    if (next === APP_STATES.ACTIVE) this.#returnIfDue();
-  };
-
-  /** Asks the store itself: what it was told a moment ago has not reached the properties yet. */
-  #returnIfDue() {
-    if (!this.props.videoPlayerStatus) return;
+    if (next !== APP_STATES.ACTIVE) return;
     // What was still loading goes on, unless it has grown old.
     if (this.state.videoIsLoading && isLongBreak(this.#getBreak())) {
       this.props.updateVideoPlayerStatus({ isInBackground: true });
     }
+    this.#returnIfDue();
+  };
+
+  /**
+   * Behind another page the picture waits for the viewer. Asks the store itself: what it was told a
+   * moment ago has not reached the properties yet.
+   */
+  #returnIfDue() {
+    if (!this.props.videoPlayerStatus || !this.state.isVideoScreenFocused) return;
     const { appLocus, videoPlayerStatus } = getState();
     if (videoPlayerStatus.isInBackground && appLocus.status === APP_STATES.ACTIVE) {
       this.handleVideoReturnedFromBackground();
@@ -325,11 +330,11 @@ class Screen extends PlayerTransitions {
     />
   );
 
-  render() {
+  #renderPage() {
     const { appState, data, error, id, videoPlayerStatus } = this.props;
+    const isAway = appState === APP_STATES.BACKGROUND || videoPlayerStatus?.isInBackground;
     // A video that has ended rests beneath its details; drawn anew, it would begin to play.
-    const isAway = appState === APP_STATES.BACKGROUND && !this.state.ended;
-    if (isAway || videoPlayerStatus?.isInBackground) return null;
+    if (isAway && !this.state.ended) return null;
     // The first of the error codes is 0.
     const failure = error ?? this.state.itemError;
     if (failure !== undefined) {
@@ -348,11 +353,19 @@ class Screen extends PlayerTransitions {
           <VideoPlayerWrapper key={id} {...getPropertyGroups(this)} />
         </VideoContextsWrapper>
         <BackPressComponent callback={this.handleBackPress} />
+      </ScreenContainer>
+    );
+  }
+
+  render() {
+    return (
+      <>
+        {this.#renderPage()}
         <NavigationCallbackComponent
           focusCallback={this.onScreenFocus}
           blurCallback={this.onScreenBlur}
         />
-      </ScreenContainer>
+      </>
     );
   }
 }
