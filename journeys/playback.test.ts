@@ -281,7 +281,30 @@ test.each(BUILDS)(
   },
 );
 
-test('a video chosen on the page of its playlist takes the place of the one below; the next may be slow', async () => {
+/** Opens the page of the playlist over its video. */
+async function openPlaylist(tv: Television) {
+  await tv.hasFocus(/^PLAYER_/);
+  while ((await tv.focused()) !== 'PLAYER_MORE') await tv.press('ArrowRight');
+  await tv.press('Enter');
+  await tv.hasFocus('PLAYLIST_VIDEO_CARD-1003-0');
+  await expect.poll(() => isMoving(tv)).toBe(false);
+}
+
+test('a video that has just followed another waits behind the page that is opened over it', async () => {
+  const tv = await openHome({ type: 'VOD', id: 1003, playlistId: 300 });
+  await goToRow(tv, 'A');
+  await tv.press('ArrowRight', 'ArrowRight', 'Enter');
+  await plays(tv);
+  await goNearEnd(tv);
+  await tv.hasFocus(/^TEASE_OVERLAY/);
+  await tv.press('Enter');
+  await nextPlays(tv);
+  await openPlaylist(tv);
+  await tv.press('Escape');
+  await plays(tv);
+});
+
+test('a video waits behind the page of its playlist, however long the app is away, until another one takes its place; the next may be slow', async () => {
   const tv = await openHome({ type: 'VOD', id: 1003, playlistId: 300 });
   await goToRow(tv, 'A');
   await tv.press('ArrowRight', 'ArrowRight', 'Enter');
@@ -290,12 +313,19 @@ test('a video chosen on the page of its playlist takes the place of the one belo
   await tv.page.locator('video').evaluate((video: HTMLVideoElement) => {
     video.currentTime = 35;
   });
-  await tv.hasFocus(/^PLAYER_/);
-  while ((await tv.focused()) !== 'PLAYER_MORE') await tv.press('ArrowRight');
-  await tv.press('Enter');
-  await tv.hasFocus('PLAYLIST_VIDEO_CARD-1003-0');
+  await openPlaylist(tv);
+  await setAppState(tv, 'background');
+  // A picture would be there before the page, and what follows the video, have been had anew.
+  await tv.demo('answer', { path: '/playlist/300', delay: 1500, times: 2 });
+  const answer = tv.page.waitForResponse(/playlist\/300/);
+  await setAppState(tv, 'active');
+  await answer;
+  expect(await tv.page.locator('video').count()).toBe(0);
+  await tv.press('Escape');
+  await plays(tv);
+  await openPlaylist(tv);
   await tv.press('ArrowDown', 'Enter');
-  await expect.poll(() => askedStreams(tv)).toEqual([1003, 1004]);
+  await expect.poll(() => askedStreams(tv)).toEqual([1003, 1003, 1004]);
   await nextPlays(tv);
 
   // This one is over before the next one comes.
@@ -314,7 +344,7 @@ test('a video chosen on the page of its playlist takes the place of the one belo
   await goNearEnd(tv);
   await tv.hasFocus(/^TEASE_OVERLAY/);
   await tv.press('Enter');
-  await expect.poll(() => askedStreams(tv)).toEqual([1003, 1004, 1005]);
+  await expect.poll(() => askedStreams(tv)).toEqual([1003, 1003, 1004, 1005]);
   await nextPlays(tv);
 });
 
@@ -391,4 +421,39 @@ test('back from a trailer leads to the button that opened it, on web televisions
   expect(await tv.page.locator('[data-focused="true"]').count()).toBe(1);
   await leavePicture(tv);
   await tv.hasFocus(button);
+});
+
+test('a film that has ended begins again after its trailer, though the app was away meanwhile', async () => {
+  const tv = await openHome();
+  await tv.demo('tenant', { name: 'built-in' });
+  await tv.page.reload();
+  await tv.hasFocus(/HERO/);
+  await goToRow(tv, 'A');
+  await tv.press('Enter');
+  const button = (name: RegExp) =>
+    tv.page.locator('[data-focused="true"]', { hasText: name }).waitFor();
+  await button(/play/i);
+  await tv.press('Enter');
+  await plays(tv);
+  await goNearEnd(tv);
+  await button(/play/i);
+  await tv.press('ArrowRight', 'ArrowRight');
+  await button(/trailer/i);
+  await tv.press('Enter');
+  const trailerPlays = () =>
+    tv.page.waitForFunction(() =>
+      Array.from(document.querySelectorAll('video')).some((video) => !video.paused),
+    );
+  await trailerPlays();
+  await setAppState(tv, 'background');
+  await setAppState(tv, 'active');
+  await trailerPlays();
+  await tv.press('Escape');
+  await button(/trailer/i);
+  expect(await isMoving(tv)).toBe(false);
+  await tv.press('ArrowLeft', 'ArrowLeft');
+  await button(/play/i);
+  await tv.press('Enter');
+  await plays(tv);
+  await tv.hasFocus(/^PLAYER/);
 });
