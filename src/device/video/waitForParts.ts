@@ -11,6 +11,7 @@ import {
   type LoaderContext,
   type RetryConfig,
 } from 'hls.js';
+import { PART_EDGE } from './range';
 
 /** Between two attempts on a line that is gone, in milliseconds. */
 export const RETRY_PAUSE = 3000;
@@ -19,9 +20,6 @@ const QUALITY_PAUSE = 30_000;
 
 /** So often a part is refused, and none after it is there, until the stream counts as refused itself. */
 const MOST_REFUSALS = 8;
-
-/** Seconds by which the engine may take a part for the one before it. */
-const PART_EDGE = 0.25;
 
 /** From here on a video element has something to go on with. */
 const HAVE_FUTURE_DATA = 3;
