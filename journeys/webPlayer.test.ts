@@ -1,3 +1,4 @@
+import type Hls from 'hls.js';
 import { expect, it } from 'vitest';
 import lines from '../demo/media/subtitles.json' with { type: 'json' };
 import type { Player } from '../src/tolvar/player/Player.ts';
@@ -206,7 +207,7 @@ it('a live DASH stream stays at its edge, falls behind in a pause, and comes bac
   await expect.poll(time).toBeLessThan(-150);
 });
 
-it('a channel begins at the moment asked for, however late a television opens the stream', async () => {
+it('a channel begins at the moment asked for, however late a television opens the stream or its line comes back', async () => {
   const tv = await openPlayer();
   await tv.page.evaluate(() => {
     const { prototype } = HTMLMediaElement;
@@ -222,8 +223,30 @@ it('a channel begins at the moment asked for, however late a television opens th
     const media = player.getMediaInfo();
     return media && player.load({ ...media, startFrom: new Date(Date.now() - 90_000) });
   });
-  await expect.poll(() => heard(tv)).toContain('playing');
-  expect(await ask(tv, (player) => player.getCurrentTime())).toBeLessThan(-60);
+  const playsFromThere = async () => {
+    await expect.poll(() => heard(tv)).toContain('playing');
+    expect(await ask(tv, (player) => player.getCurrentTime())).toBeLessThan(-60);
+  };
+  await playsFromThere();
+
+  // The stream is known, then nothing comes until the engine gives up for a moment.
+  let isKnown = false;
+  let isLost = false;
+  await tv.page.route('**/media/**', (route) => {
+    const address = route.request().url();
+    isKnown ||= address.includes('main.m3u8');
+    isLost ||= isKnown && address.includes('/part-');
+    return isLost ? route.abort() : route.continue();
+  });
+  await ask(tv, (player) => {
+    const media = player.getMediaInfo();
+    if (media) player.load(media);
+  });
+  const hasGivenUp = () =>
+    ask(tv, (player) => !(player.getHandler().getEngine() as Hls).loadingEnabled);
+  await expect.poll(async () => isLost && (await hasGivenUp())).toBe(true);
+  await tv.page.unroute('**/media/**');
+  await playsFromThere();
 });
 
 it('a live stream plays on from where its window begins', async () => {

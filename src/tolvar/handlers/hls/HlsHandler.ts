@@ -123,8 +123,24 @@ export class HlsHandler extends HtmlVideoHandlerBase {
   private start() {
     this.applyBandwidthUsage();
     if (this.hasInitialAudioTrackSelection()) this.selectInitialAudioTrack();
+    this.loadFromStart();
+  }
+
+  private loadFromStart() {
     const position = this.getStartPositionFromMediaInfo();
     this.hls.startLoad(typeof position === 'number' ? position : -1);
+  }
+
+  /** Loads on after a failure. By itself the engine forgets a start or a leap that it hasn't reached. */
+  private loadOn() {
+    const element = this.getElement();
+    if (element?.readyState) {
+      this.hls.startLoad(element.currentTime);
+      return;
+    }
+    // The parts of a live stream have moved on: where it begins is looked up anew.
+    if (this.getIsLive()) this.details = undefined;
+    this.loadFromStart();
   }
 
   private readDetails(details: LevelDetails) {
@@ -186,7 +202,7 @@ export class HlsHandler extends HtmlVideoHandlerBase {
     if (data.type === HlsErrorTypes.NETWORK_ERROR && !isOfManifest && !isRefused(data)) {
       // The network may come back; the player says when it is too late.
       clearTimeout(this.retry);
-      this.retry = setTimeout(() => this.hls.startLoad(), RETRY_PAUSE);
+      this.retry = setTimeout(() => this.loadOn(), RETRY_PAUSE);
       return;
     }
     this.hls.stopLoad();
