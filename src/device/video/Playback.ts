@@ -436,7 +436,10 @@ export class Playback {
     if (!fatal || hls !== this.#hls) return;
     if (type === ErrorTypes.NETWORK_ERROR && this.#state.isShown && !isRefused(data)) {
       // The line may come back. What is loaded plays on, and a wait for more says when it is too late.
-      setTimeout(() => hls === this.#hls && !this.#hasFailed && hls.startLoad(), RETRY_PAUSE);
+      setTimeout(() => {
+        // By itself the engine forgets a leap that it hasn't reached.
+        if (hls === this.#hls && !this.#hasFailed) hls.startLoad(this.video.currentTime);
+      }, RETRY_PAUSE);
       return;
     }
     // No repair brings a television the codecs that it lacks.
