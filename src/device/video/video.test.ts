@@ -1,4 +1,10 @@
-import { Events, type LoaderConfiguration, type RetryConfig } from 'hls.js';
+import Hls, {
+  type ErrorData,
+  ErrorTypes,
+  Events,
+  type LoaderConfiguration,
+  type RetryConfig,
+} from 'hls.js';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { Playback } from './Playback';
 import { readPreviews } from './previews';
@@ -202,11 +208,12 @@ it.each([
 function playFilm(skipMarkers = [{ startTime: 5, stopTime: 15, type: 'SKIP_INTRO' as never }]) {
   const onError = vi.fn();
   const video = Object.assign(new EventTarget(), {
-    textTracks: new EventTarget(),
+    textTracks: Object.assign(new EventTarget(), { [Symbol.iterator]: () => [].values() }),
     currentTime: 10,
     duration: 120,
     paused: false,
     pause: () => {},
+    append: () => {},
   });
   const playback = new Playback(video as never, () => ({ onError }));
   playback.load({ id: '1', skipMarkers } as never);
@@ -235,6 +242,24 @@ it.each([
   playback.resumeAt(place);
   tell('loadedmetadata');
   expect(playback.video.currentTime).toBe(shown);
+});
+
+it('loads on from the place of a leap that its line did not let it reach', () => {
+  onTestFinished(() => void vi.restoreAllMocks());
+  const loadSource = vi.spyOn(Hls.prototype, 'loadSource').mockReturnValue();
+  vi.spyOn(Hls.prototype, 'attachMedia').mockReturnValue();
+  const startLoad = vi.spyOn(Hls.prototype, 'startLoad').mockReturnValue();
+  vi.useFakeTimers();
+  const { playback, tell } = playFilm();
+  playback.load({ id: '1', uri: 'film.m3u8' } as never);
+  tell('canplay', { readyState: 4, HAVE_FUTURE_DATA: 3, HAVE_CURRENT_DATA: 2 } as never);
+  tell('seeking', { currentTime: 60 });
+  const [engine] = loadSource.mock.contexts as Hls[];
+  const type = ErrorTypes.NETWORK_ERROR;
+  engine?.trigger(Events.ERROR, { type, fatal: true } as ErrorData);
+  vi.advanceTimersByTime(3000);
+  expect(startLoad.mock.calls).toEqual([[60]]);
+  vi.useRealTimers();
 });
 
 it('gives a stream up once its viewer has waited in vain, and not while it is paused', () => {
