@@ -64,7 +64,7 @@ test.each([
   expect(await shouldNavigateToProfiles()).toBe(start.isAsked);
 });
 
-test('one more restart asks again only who has not just said who is watching', async () => {
+test('one more restart, however late, asks again only who has not said who is watching', async () => {
   await $storage.remove(IS_CHANGING_PROFILE);
   await restartAfterChoice();
   expect(await $storage.get(IS_CHANGING_PROFILE)).toBeFalsy();
@@ -72,6 +72,7 @@ test('one more restart asks again only who has not just said who is watching', a
   await changeProfile(0.5);
   expect(await endProfileChange()).toBe(true);
   expect(await $storage.get(IS_CHANGING_PROFILE)).toBeFalsy();
+  vi.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 3_600_000);
   await restartAfterChoice();
   // The first page may open while the app is on its way out.
   await endProfileChange();

@@ -6,34 +6,29 @@ import { getState, getStore } from '../store';
 
 const STARTED_AT = Date.now();
 
-/** So long does a choice count for the next start: the television may have been switched off. */
+/** A start that comes later is anybody's: the television may have been switched off. */
 const RESTART_IN_MS = 60_000;
 
-/** Never for a moment that isn't known, or still to come: the clock may have been put back. */
-const isShortlyBefore = (moment: number, now: number): boolean =>
-  now >= moment && now < moment + RESTART_IN_MS;
-
-/** When the viewer has said in this run who is watching. */
-let chosenAt = Number.NaN;
+/** Whether the viewer has said in this run who is watching. */
+let hasChosen = false;
 
 export function noteProfileChoice(): void {
-  chosenAt = Date.now();
+  hasChosen = true;
 }
 
 /** Whoever signs in next has not said it yet. */
 export function forgetProfileChoice(): void {
-  chosenAt = Number.NaN;
+  hasChosen = false;
 }
 
 /** Until the page has gone, its first screen may still open. */
 let isRestarting = false;
 
-/** Starts the app anew; who has just said who is watching is not asked again. */
+/** Starts the app anew; who has said who is watching is not asked again. */
 export async function restartAfterChoice(): Promise<void> {
-  const now = Date.now();
-  if (isShortlyBefore(chosenAt, now) || (await isChangingProfile())) {
+  if (hasChosen || (await isChangingProfile())) {
     isRestarting = true;
-    await $storage.set(StorageKeys.PROFILE_CHANGED_AT, String(now));
+    await $storage.set(StorageKeys.PROFILE_CHANGED_AT, String(Date.now()));
     await $storage.set(StorageKeys.IS_CHANGING_PROFILE, 'true');
   }
   reloadApp();
@@ -43,8 +38,9 @@ export async function restartAfterChoice(): Promise<void> {
 export async function isChangingProfile(): Promise<boolean> {
   const stored = await $storage.get(StorageKeys.IS_CHANGING_PROFILE);
   if (stored?.toLowerCase() !== 'true') return false;
-  const changedAt = await $storage.get(StorageKeys.PROFILE_CHANGED_AT);
-  return isShortlyBefore(Number(changedAt ?? Number.NaN), STARTED_AT);
+  const age = STARTED_AT - Number(await $storage.get(StorageKeys.PROFILE_CHANGED_AT));
+  // The clock may have been put back.
+  return age >= 0 && age < RESTART_IN_MS;
 }
 
 /** The restart is through, and tells whether it was one: the next start asks who is watching again. */
