@@ -50,12 +50,13 @@ it('leaps over the intro, and steps by arrows with one leap of the picture for s
   await tv.hasFocus('PLAYER');
   const leaps = async () =>
     (await heard(tv)).filter((event) => event === 'onReadyForDisplay').length;
-  const before = await leaps();
+  // The first picture, and the one after the intro.
+  await expect.poll(leaps).toBe(2);
   await tv.press('ArrowRight');
   await tv.hasFocus('PLAYER_SEEK_BAR');
   await tv.press('ArrowRight', 'ArrowRight');
   await expect.poll(() => position(tv)).toBeGreaterThanOrEqual(45);
-  await expect.poll(leaps).toBe(before + 1);
+  await expect.poll(leaps).toBe(3);
   expect(await position(tv)).toBeLessThan(50);
 });
 
