@@ -115,22 +115,17 @@ function playParts(state = {}) {
   waitForParts(hls as never);
   const tell = (event: Events, data?: object) => listeners.get(event)?.(event, data);
 
-  /** Asks for a part; tells whether it has been given up after one more failure, or a new playlist. */
+  /** Asks for a part; tells whether it has been given up after one more failure. */
   const load = (part: { sn?: number | string; initSegment?: object; end?: number }) => {
     const loader = new hls.config.fLoader();
     const onError = vi.fn(() => {
       loader.context = null;
     });
     const frag = { type: 'main', level: 0, ...part };
-    loader.load(
-      { frag, url: `${part.sn}` } as never,
-      { loadPolicy: {} } as never,
-      { onError } as never,
-    );
+    loader.load({ frag } as never, { loadPolicy: {} } as never, { onError } as never);
     const { shouldRetry } = retry ?? {};
-    return async (code?: number) => {
-      if (code === undefined) tell(Events.LEVEL_UPDATED);
-      else shouldRetry?.(retry as RetryConfig, 0, false, { code, url: '', data: undefined }, false);
+    return async (code: number) => {
+      shouldRetry?.(retry as RetryConfig, 0, false, { code, url: '', data: undefined }, false);
       await new Promise(setImmediate);
       return onError.mock.calls.length > 0;
     };
@@ -141,15 +136,15 @@ function playParts(state = {}) {
 it.each([
   ['a line that is gone', ['1 gone', '1 gone', '1 gone'], '...'],
   ['a line that comes back', ['1 gone', 'newest there', '1 gone', '1 came'], '..'],
-  ['a part without an answer', ['newest there', '1 gone', 'playlist', '1 gone'], '..x'],
+  ['a part without an answer', ['newest there', '1 gone', '1 gone'], '.x'],
   ['a part that one quality lacks', ['1 refused', '1 came', '2 refused'], 'xx'],
   ['a part that all qualities lack', ['1 refused', '1 refused', '1 refused'], 'xxx'],
   ['parts refused in a row', ['newest there', '1 refused', '2 refused', '3 refused'], 'xxx'],
-  ['parts that are all refused', ['1 refused', '2 refused', 'playlist', '2 refused'], 'x...'],
-  ['all until the next playlist', ['1 refused', '2 refused', 'newest there', 'playlist'], 'x.x'],
-  ['one that came late', ['1 refused', '2 refused', 'newest there', '2 there', 'playlist'], 'x..'],
+  ['parts that are all refused', ['1 refused', '2 refused', '2 refused'], 'x..'],
+  ['all until the newest is there', ['1 refused', '2 refused', 'newest there', '2 refused'], 'x.x'],
   ['the newest part', ['newest there', '9 refused', '9 refused'], '..'],
   ['the head of all qualities', ['newest there', 'head refused', 'head refused'], 'x.'],
+  ['all parts and heads', ['1 refused', 'head refused', '1 refused', 'head refused'], 'xx..'],
 ])('gives up the parts that are missing, and no others: %s', async (_, events, givenUp) => {
   const { load, tell, there } = playParts();
   let current = '';
@@ -162,14 +157,24 @@ it.each([
     if (what === 'there') there.add(name);
     else if (what === 'came') tell(Events.FRAG_LOADED, { frag: { type: 'main' } });
     else {
-      const isNew = name !== 'playlist' && (name !== current || told.endsWith('x'));
+      const isNew = name !== current || told.endsWith('x');
       if (isNew) fail = load({ sn: name === 'head' ? 'initSegment' : Number(name) });
-      if (isNew) current = name;
-      const code = { gone: GONE, refused: REFUSED }[what ?? ''];
-      told += (await fail(code)) ? 'x' : '.';
+      current = name;
+      told += (await fail(what === 'gone' ? GONE : REFUSED)) ? 'x' : '.';
     }
   }
   expect(told).toBe(givenUp);
+});
+
+it('holds no line to a service that gives no answer: a browser has only a few', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const fail = playParts().load({ sn: 1 });
+  const ask = vi.fn((_url: string, _options: RequestInit) => new Promise(() => {}));
+  vi.stubGlobal('fetch', ask);
+  fail(GONE);
+  vi.runAllTimers();
+  expect(ask.mock.calls.map(([, { signal }]) => signal?.aborted)).toEqual([true]);
 });
 
 it('gives a part up before the first picture once it is refused and its head is there', async () => {

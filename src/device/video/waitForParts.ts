@@ -31,20 +31,23 @@ export const isRefused = ({ response }: Pick<ErrorData, 'response'>) =>
 /** What the engine is told of a missing part, whatever the answer was: it asks for no such part again. */
 const MISSING = { code: 404, text: 'This part is missing' };
 
-/** Whether the service has something at this address, without loading it. */
-const isThere = (url: string) =>
-  fetch(url).then(
-    ({ ok, body }) => {
-      body?.cancel();
-      return ok;
-    },
-    () => false,
-  );
+/**
+ * Whether the service has something at this address, without loading it. A request that gets no
+ * answer is ended: a browser has only a few at a time, and the parts need them.
+ */
+async function isThere(url: string) {
+  const request = new AbortController();
+  setTimeout(() => request.abort(), RETRY_PAUSE);
+  const answer = await fetch(url, { signal: request.signal }).catch(() => undefined);
+  request.abort();
+  return !!answer?.ok;
+}
 
 /**
  * The engine passes over each part of a live stream that fails, and never asks for it again: with
  * the line gone, or a service that refuses all for a moment, the picture leaps ahead or stands for
- * good. With this it hears of missing parts alone, and all others are asked for until they come.
+ * good. With this it hears of missing parts alone: those that fail although the service has the
+ * newest one. All others are asked for until they come.
  */
 export function waitForParts(hls: Hls) {
   /** The part that was given up last, of picture and sound each, while none has come since. */
@@ -52,15 +55,6 @@ export function waitForParts(hls: Hls) {
   hls.on(Events.FRAG_LOADED, (_event, { frag }) => {
     delete last[frag.type];
   });
-
-  /** Of picture and sound each: looks again whether the part that is being asked for is missing. */
-  const lookAgain: Partial<Record<Fragment['type'], () => unknown>> = {};
-  for (const event of [Events.LEVEL_UPDATED, Events.AUDIO_TRACK_UPDATED] as const) {
-    hls.on(event, () => {
-      lookAgain.main?.();
-      lookAgain.audio?.();
-    });
-  }
 
   /** Whether the service has the newest part: then it lacks this one, and doesn't refuse all. */
   const hasNewest = async ({ type, level, sn }: Fragment) => {
@@ -83,16 +77,19 @@ export function waitForParts(hls: Hls) {
       let isNewestThere = false;
       let refusals = 0;
 
+      /** Whether the engine is to pass over this part, which has just failed. */
       const isMissing = async (wasRefused: boolean) => {
         // The picture is to begin where the viewer wants it, not a part later. And an engine that
         // goes on to the next part before the head of this one has come never begins.
         if (!hls.hasEnoughToStart) return wasRefused && (!head || !!head.data);
-        // It is tried in another quality now. Without its head no part plays: that can't be missing.
-        if (last[type] === sn) return sn !== 'initSegment';
+        // No part plays without its head: one quality may lack it, but not the next one as well.
+        if (sn === 'initSegment') return wasRefused && last[type] !== sn;
+        // Another quality lacked it as well.
+        if (last[type] === sn) return true;
         // The newest may be there in a moment, and the engine never passes over it.
-        if (Number(sn) >= (hls.latestLevelDetails?.endSN ?? 0)) return false;
+        if (sn >= (hls.latestLevelDetails?.endSN ?? 0)) return false;
+        // Another quality may have it, also where this one is refused as a whole.
         if (wasRefused && last[type] === undefined) return true;
-        if (sn === 'initSegment') return false;
         const wasNewestThere = isNewestThere;
         isNewestThere = await hasNewest(frag);
         // Where there was no answer, the line may have come back since.
@@ -101,8 +98,7 @@ export function waitForParts(hls: Hls) {
 
       const look = async (response: ErrorData['response']) => {
         const wasRefused = isRefused({ response });
-        const isFirst = !hls.hasEnoughToStart && sn !== 'initSegment';
-        if (isFirst && wasRefused && (await hasNewest(frag))) {
+        if (!hls.hasEnoughToStart && wasRefused && (await hasNewest(frag))) {
           // Where picture or sound alone passes over its first part, the engine may never begin.
           if (this.context) hls.startLoad(frag.end + PART_EDGE);
           return;
@@ -117,7 +113,7 @@ export function waitForParts(hls: Hls) {
         }
         // What is loaded plays on until then.
         const isStanding = (hls.media?.readyState ?? 0) < HAVE_FUTURE_DATA;
-        if (refusals < MOST_REFUSALS || !isStanding || !hls.hasEnoughToStart) return;
+        if (refusals < MOST_REFUSALS || !isStanding) return;
         hls.trigger(Events.ERROR, {
           type: ErrorTypes.NETWORK_ERROR,
           details: ErrorDetails.FRAG_LOAD_ERROR,
@@ -135,13 +131,8 @@ export function waitForParts(hls: Hls) {
           // By a higher count the engine takes a part for one that it has, and stands before it.
           this.stats.retry = 0;
           if (!hls.latestLevelDetails?.live || type === 'subtitle') return false;
-          const wasRefused = isRefused({ response });
-          if (wasRefused) refusals += 1;
+          if (isRefused({ response })) refusals += 1;
           look(response);
-          lookAgain[type] = async () => {
-            // What was refused then may be there now.
-            if (wasRefused && this.context && !(await isThere(context.url))) look(response);
-          };
           // The pause says nothing of how fast the line is.
           this.stats.loading.start = performance.now() + RETRY_PAUSE;
           return true;
