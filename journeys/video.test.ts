@@ -116,11 +116,13 @@ it('stays in the past of a channel when its place there goes before it has come'
   await tv.hasFocus('PLAYER_PLAY');
   const live = await position(tv);
   const hasMoved = () => Number(document.querySelector('video')?.currentTime) > 1;
-  await tv.page.route('**/part-*', async (route) => {
-    await tv.page.waitForFunction(hasMoved);
-    // The first ones are given up by then.
-    await route.continue().catch(() => {});
-  });
+  await tv.page.route('**/part-*', (route) =>
+    // The first ones are given up by then, and the last ones when the page closes.
+    tv.page
+      .waitForFunction(hasMoved)
+      .then(() => route.continue())
+      .catch(() => {}),
+  );
   await tv.page.locator('video').evaluate((video: HTMLVideoElement) => {
     video.currentTime = 1;
   });
