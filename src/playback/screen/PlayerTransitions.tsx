@@ -157,7 +157,7 @@ export abstract class PlayerTransitions extends PureComponent<ScreenProps, Scree
   askForNext({ id, type }: PlayableItem) {
     const { sessionId, playNextVideo } = this.props;
     this.asked = { id, type };
-    this.tell({ type: 'placeForgotten' });
+    this.tell({ type: 'itemLeft' });
     playNextVideo({ sessionId, videoId: id, videoType: type as EContentType });
   }
 

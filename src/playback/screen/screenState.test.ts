@@ -49,6 +49,11 @@ it.each<[string, ScreenEvent[], Partial<ScreenState>]>([
     { ended: true, paused: false, showVideoOverlayOrInterstitial: true },
   ],
   [
+    'another item that follows the end can be paused',
+    [started, loaded, ended, { type: 'itemLeft' }, started, loaded, paused],
+    { ended: false, paused: true },
+  ],
+  [
     'what begins again is there with its picture',
     [started, loaded, ended, { type: 'restarted' }, started, pictureShown],
     { ended: false, videoLoaded: true, showVideoOverlayOrInterstitial: false },

@@ -77,7 +77,7 @@ export type ScreenEvent =
   | { type: 'restarted' }
   | { type: 'placeLeft'; place: Place; isLive: boolean }
   /** The viewer goes on to another item. */
-  | { type: 'placeForgotten' }
+  | { type: 'itemLeft' }
   /** The app was away, or the service has failed, and the player begins anew. */
   | { type: 'returned'; from?: Break }
   | { type: 'loaded' }
@@ -118,8 +118,8 @@ export function getNextState(state: ScreenState, event: ScreenEvent): ScreenStat
       return event.isLive
         ? { ...state, lastPlace: undefined, lastStart: { of: event.place.of, start: 'live' } }
         : { ...state, lastPlace: keepPlace(state.lastPlace, event.place) };
-    case 'placeForgotten':
-      return { ...state, lastPlace: undefined };
+    case 'itemLeft':
+      return { ...state, lastPlace: undefined, ended: false };
     case 'returned':
       return {
         ...state,

@@ -106,7 +106,7 @@ class Screen extends PlayerTransitions {
     const { data, id, sessionId } = this.props;
     // Also when it was chosen on a page over the player, which is still going away.
     const isOtherStart = previous.id !== id || previous.sessionId !== sessionId;
-    if (isOtherStart) this.tell({ type: 'placeForgotten' });
+    if (isOtherStart) this.tell({ type: 'itemLeft' });
     if (isOtherStart && !previous.isTrailer) this.createVideoSession();
     if (!this.state.isVideoScreenFocused || !getActiveRoute()?.params) return;
     const { videoLoaded } = this.state;
