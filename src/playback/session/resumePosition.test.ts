@@ -82,10 +82,11 @@ it.each<[string, number[], Omit<Break, 'length'>, number | undefined, number | u
 });
 
 test.each([
-  ['watched on elsewhere', 590, 590],
-  ['which counts as watched to the end', 600, 580],
-])('a film left in its last minutes, %s', (_, watchProgress, place) => {
-  const after = getPlaceAfterBreak({ ...left, at: 580 }, { length: night, ...ofFilm });
+  ['left in its last minutes, watched on elsewhere', { at: 580 }, 590, 590],
+  ['which counts as watched to the end', { at: 580 }, 600, 580],
+  ['begun anew after its end, of which alone the service has heard', { known: [599] }, 600, 100.4],
+])('a film %s', (_, change, watchProgress, place) => {
+  const after = getPlaceAfterBreak({ ...left, ...change }, { length: night, ...ofFilm });
   expect(getLeftAt(after, { id: 1, duration: 600, watchProgress })).toBe(place);
 });
 

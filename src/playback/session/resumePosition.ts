@@ -77,10 +77,11 @@ export function getLeftAt(
   if (!place || place.of !== item.id) return undefined;
   const told = Number(item.watchProgress) || 0;
   const isNews = place.isOld && told > 0 && !place.known.includes(told);
-  // Who left in the last minutes has watched it as far as the service is concerned.
-  const isLeftNearEnd = place.at > Number(item.duration) * WATCHED_PART;
+  // Who has been in the last minutes here has watched it as far as the service is concerned.
+  const lastMinutes = Number(item.duration) * WATCHED_PART;
+  const isFinishedHere = [place.at, ...place.known].some((at) => at > lastMinutes);
   const isFinished = getResumePosition(item) === undefined;
-  return isNews && !(isFinished && isLeftNearEnd) ? told : place.at;
+  return isNews && !(isFinished && isFinishedHere) ? told : place.at;
 }
 
 /** A channel's picture counts as live when it is no older than this. */
