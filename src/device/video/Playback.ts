@@ -437,8 +437,11 @@ export class Playback {
     if (type === ErrorTypes.NETWORK_ERROR && this.#state.isShown && !isRefused(data)) {
       // The line may come back. What is loaded plays on, and a wait for more says when it is too late.
       setTimeout(() => {
-        // By itself the engine forgets a leap that it hasn't reached.
-        if (hls === this.#hls && !this.#hasFailed) hls.startLoad(this.video.currentTime);
+        if (hls !== this.#hls || this.#hasFailed) return;
+        const { readyState, currentTime } = this.video;
+        // By itself the engine forgets a leap that it hasn't reached. A repair empties the element:
+        // then the engine alone knows the place.
+        hls.startLoad(readyState ? currentTime : undefined);
       }, RETRY_PAUSE);
       return;
     }

@@ -249,7 +249,10 @@ it.each([
   expect(playback.video.currentTime).toBe(shown);
 });
 
-it('loads on from the place of a leap that its line did not let it reach', () => {
+it.each([
+  ['the place of a leap that its line did not let it reach', 'seeking', 4, 60, 60],
+  ['where the engine knows, after a repair that emptied the element', 'emptied', 0, 0, undefined],
+])('loads on from %s', (_, event, readyState, currentTime, place) => {
   onTestFinished(() => void vi.restoreAllMocks());
   const loadSource = vi.spyOn(Hls.prototype, 'loadSource').mockReturnValue();
   vi.spyOn(Hls.prototype, 'attachMedia').mockReturnValue();
@@ -258,12 +261,12 @@ it('loads on from the place of a leap that its line did not let it reach', () =>
   const { playback, tell } = playFilm();
   playback.load({ id: '1', uri: 'film.m3u8' } as never);
   tell('canplay', { readyState: 4, HAVE_FUTURE_DATA: 3, HAVE_CURRENT_DATA: 2 } as never);
-  tell('seeking', { currentTime: 60 });
+  tell(event, { readyState, currentTime } as never);
   const [engine] = loadSource.mock.contexts as Hls[];
   const type = ErrorTypes.NETWORK_ERROR;
   engine?.trigger(Events.ERROR, { type, fatal: true } as ErrorData);
   vi.advanceTimersByTime(3000);
-  expect(startLoad.mock.calls).toEqual([[60]]);
+  expect(startLoad.mock.calls).toEqual([[place]]);
   vi.useRealTimers();
 });
 

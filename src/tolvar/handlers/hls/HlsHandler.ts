@@ -138,6 +138,11 @@ export class HlsHandler extends HtmlVideoHandlerBase {
       this.hls.startLoad(element.currentTime);
       return;
     }
+    if (this.getPlayer().getLoadState().isReady) {
+      // A repair has emptied the element: now the engine alone knows the place.
+      this.hls.startLoad();
+      return;
+    }
     // The parts of a live stream have moved on: where it begins is looked up anew.
     if (this.getIsLive()) this.details = undefined;
     this.loadFromStart();

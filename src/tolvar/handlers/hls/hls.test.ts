@@ -12,18 +12,28 @@ it.each([
   [
     'the place of a leap that its line did not let it reach',
     { readyState: 1, currentTime: 60 },
-    60,
+    true,
+    [60],
   ],
   [
     'the start that was asked for, while there is no picture',
     { readyState: 0, currentTime: 0 },
-    45,
+    false,
+    [45],
   ],
-])('an engine that gave up loads on at %s', async (_, picture, place) => {
+  [
+    'the place that it knows itself, after a repair that emptied the element',
+    { readyState: 0, currentTime: 0 },
+    true,
+    [],
+  ],
+])('an engine that gave up loads on at %s', async (_, picture, isReady, place) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const silent = { logging: { writeToConsole: false } };
-  const handler = new HlsHandler(new Player(document.createElement('div'), buildConfig(silent)));
+  const player = new Player(document.createElement('div'), buildConfig(silent));
+  vi.spyOn(player, 'getLoadState').mockReturnValue({ ...player.getLoadState(), isReady });
+  const handler = new HlsHandler(player);
   onTestFinished(() => handler.destroy());
   handler.mediaInfo = { source, startFrom: 45 };
   for (const [name, value] of Object.entries(picture)) {
@@ -38,5 +48,5 @@ it.each([
     error: new Error('The line is gone'),
   } as ErrorData);
   vi.runOnlyPendingTimers();
-  expect(startLoad).toHaveBeenCalledExactlyOnceWith(place);
+  expect(startLoad).toHaveBeenCalledExactlyOnceWith(...place);
 });
