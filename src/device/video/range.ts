@@ -37,10 +37,11 @@ export function limitRange(
   epoch?: number,
 ): Stretch | undefined {
   if (epoch === undefined) return whole;
-  // A programme that has just begun is still ahead of what is shown as live.
-  const start = limit.start ? clamp(toPosition(limit.start, epoch), whole) : whole.start;
-  const end = limit.end ? Math.min(whole.end, toPosition(limit.end, epoch)) : whole.end;
-  return end > whole.start ? { start, end } : undefined;
+  const start = limit.start ? Math.max(whole.start, toPosition(limit.start, epoch)) : whole.start;
+  // What is on now may have just begun, and be ahead of what is shown as live.
+  if (!limit.end) return { start: Math.min(start, whole.end), end: whole.end };
+  const end = Math.min(whole.end, toPosition(limit.end, epoch));
+  return end > start ? { start, end } : undefined;
 }
 
 /** Whether both are watched the same way: a programme that is over, one from its start, or live. */

@@ -38,8 +38,11 @@ it('keeps a programme to its stretch of the stream, as far as that can still be 
   });
   expect(limitRange(whole, { start: epoch, end: epoch + 90_000 }, epoch)).toBeUndefined();
   expect(limitRange(whole, { start: epoch + 200_000 })).toEqual(whole);
-  // It begins with the next pictures.
-  expect(limitRange(whole, { start: epoch + 405_000 }, epoch)).toEqual({ start: 400, end: 400 });
+  // It begins with the next pictures, also where the stream itself has just begun.
+  const next = { start: epoch + 405_000 };
+  expect(limitRange(whole, next, epoch)).toEqual({ start: 400, end: 400 });
+  expect(limitRange({ start: 0, end: 0 }, next, epoch)).toEqual({ start: 0, end: 0 });
+  expect(limitRange(whole, { ...next, end: epoch + 500_000 }, epoch)).toBeUndefined();
 });
 
 it('leads back to the first picture of a live stream, and once it loses parts to one that stays', () => {
