@@ -439,9 +439,11 @@ export class Playback {
       setTimeout(() => {
         if (hls !== this.#hls || this.#hasFailed) return;
         const { readyState, currentTime } = this.video;
-        // By itself the engine forgets a leap that it hasn't reached. A repair empties the element:
-        // then the engine alone knows the place.
-        hls.startLoad(readyState ? currentTime : undefined);
+        // By itself the engine forgets a leap that it hasn't reached. It is not to begin anew: then
+        // it would take a place that has gone for the viewer's, and leap to what is live.
+        if (readyState) hls.startLoad(currentTime, true);
+        // A repair has emptied the element: now the engine alone knows the place.
+        else hls.startLoad();
       }, RETRY_PAUSE);
       return;
     }

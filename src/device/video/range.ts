@@ -21,7 +21,7 @@ export function findLiveWindow(
   before?: LiveWindow,
 ): LiveWindow {
   const firstPart = before?.firstPart ?? startSN;
-  const margin = startSN > firstPart ? PARTS_ABOUT_TO_GO * targetduration : PART_EDGE;
+  const margin = startSN !== firstPart ? PARTS_ABOUT_TO_GO * targetduration : PART_EDGE;
   // A short stream is left half of its length.
   const start = oldest + Math.min(margin, (end - oldest) / 2);
   return { start, end, oldest, firstPart };

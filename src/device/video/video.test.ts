@@ -52,6 +52,8 @@ it('leads back to the first picture of a live stream, and once it loses parts to
   const later = { ...parts, fragmentStart: 104, startSN: 8 };
   expect(findLiveWindow(later, 134, young).start).toBe(116);
   expect(findLiveWindow(later, 114, young).start).toBe(109);
+  // A stream that begins anew counts its parts anew.
+  expect(findLiveWindow({ ...later, startSN: 0 }, 134, young).start).toBe(116);
 });
 
 it('leaves a programme to who still watches it when the next one begins', () => {
@@ -253,8 +255,8 @@ it.each([
 });
 
 it.each([
-  ['the place of a leap that its line did not let it reach', 'seeking', 4, 60, 60],
-  ['where the engine knows, after a repair that emptied the element', 'emptied', 0, 0, undefined],
+  ['the place of a leap that its line did not let it reach', 'seeking', 4, 60, [60, true]],
+  ['where the engine knows, after a repair that emptied the element', 'emptied', 0, 0, []],
 ])('loads on from %s', (_, event, readyState, currentTime, place) => {
   onTestFinished(() => void vi.restoreAllMocks());
   const loadSource = vi.spyOn(Hls.prototype, 'loadSource').mockReturnValue();
@@ -269,7 +271,7 @@ it.each([
   const type = ErrorTypes.NETWORK_ERROR;
   engine?.trigger(Events.ERROR, { type, fatal: true } as ErrorData);
   vi.advanceTimersByTime(3000);
-  expect(startLoad.mock.calls).toEqual([[place]]);
+  expect(startLoad.mock.calls).toEqual([place]);
   vi.useRealTimers();
 });
 
