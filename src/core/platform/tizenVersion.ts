@@ -9,7 +9,7 @@ const OLD_USER_AGENTS = [
 ];
 
 /** "Tizen 5" gives "5.0.0", "Tizen 3.0" gives "3.0.0". */
-function getVersion(userAgent: string) {
+export function getVersion(userAgent: string) {
   const [, major, minor = '0'] = /Tizen (\d+)(?:\.(\d+))?/.exec(userAgent) ?? [];
   return major && `${major}.${minor}.0`;
 }

@@ -19,7 +19,7 @@ import type {
 type State = { content: ContentState };
 
 /** A selector for one screen. It looks again only when the content or an argument changed. */
-const forScreen =
+export const forScreen =
   <Args extends unknown[], Result>(select: (state: State, ...args: Args) => Result) =>
   () => {
     const selectLast = memoiseLast((content: ContentState, ...args: Args) =>

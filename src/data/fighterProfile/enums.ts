@@ -58,7 +58,7 @@ export type FightOutcome = keyof typeof FightOutcomeLabel;
 
 type Names<Labels> = { [Name in keyof Labels]: Name };
 
-const namesOf = <Labels extends object>(labels: Labels) =>
+export const namesOf = <Labels extends object>(labels: Labels) =>
   Object.fromEntries(Object.keys(labels).map((name) => [name, name])) as Names<Labels>;
 
 export const WinMethod = namesOf(WinMethodLabel);

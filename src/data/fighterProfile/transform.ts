@@ -10,7 +10,7 @@ import type { FighterProfile } from './types';
 const INCHES_PER_FOOT = 12;
 const SHORTEST_STREAK = 3;
 
-const labelIn =
+export const labelIn =
   <Name extends string>(labels: Record<Name, string>) =>
   (name?: Name): string | undefined =>
     name && Object.hasOwn(labels, name) ? labels[name] : undefined;

@@ -11,7 +11,7 @@ const getState = (state: State) => state.epg;
 const getChannelById = (state: State, channelId: string | number): EPGChannelItem | undefined =>
   state.epg.data[channelId];
 
-const withoutGaps = ({ epg }: State, channel: EPGChannelItem): EPGProgrammeItem[] =>
+export const withoutGaps = ({ epg }: State, channel: EPGChannelItem): EPGProgrammeItem[] =>
   fillGaps(channel.programmes, epg.programmeMetadata.from, epg.programmeMetadata.to);
 
 const getChannelWithinTimeRangeById = (

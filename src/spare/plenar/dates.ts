@@ -29,3 +29,9 @@ const WITH_DAY: Partial<Record<string, string>> = {
 
 export const getDateWithDay: Format = (value, locale = '', toDate) =>
   toDate(value).format(WITH_DAY[locale] ?? 'dddd Do MMMM YYYY');
+
+const DAY_IN_SECONDS = 86_400;
+
+/** Whole days of a duration in seconds, or in milliseconds when the flag says so. */
+export const getDays = (duration: number, isMilliseconds = false) =>
+  Math.trunc(duration / (isMilliseconds ? 1000 : 1) / DAY_IN_SECONDS);

@@ -85,3 +85,6 @@ export function getVodReleaseScheduleAt(
   if (!getVodReleaseStatus(item).isCountingDown) return undefined;
   return getVodTimesForRelease(getVodRelease(item)).timeAtScheduled;
 }
+
+export const getTrailerThumbnailUrl = (trailers?: readonly { thumbnailUrl?: string }[] | null) =>
+  trailers?.find(({ thumbnailUrl }) => thumbnailUrl)?.thumbnailUrl;

@@ -1,8 +1,10 @@
 import { AuthenticationProviderNames } from '../../../../core/realm/enums';
+import { memoiseLast } from '../../../../data/core/memoiseLast';
+import { AccountSelectors as InUse } from '../../../../data/user/account/selectors';
 import type { AccountState, LinkedAccount } from '../../../../data/user/account/types';
-import { UserProfileSelector } from '../../../../data/user/profiles/selectors';
 import type { UserProfileSliceState } from '../../../../data/user/profiles/types';
 import { getIsGuest, getSessionUser } from '../authentication/sessionSelectors';
+import { getCurrentUserProfile } from '../profiles/selectors';
 
 type State = { account: AccountState };
 
@@ -15,27 +17,44 @@ const FOREIGN_PROVIDERS: string[] = [
   AuthenticationProviderNames.OPEN_ID,
 ];
 
-export const getLinkedAccounts = (state: State) =>
-  state.account?.linkedAccounts?.data ?? NO_ACCOUNTS;
+const getState = ({ account }: State) => account;
+const getAccountInformationState = ({ account }: State) => account.accountInformation;
 
-export const hasLinkedProvider = (state: State, provider: string) =>
+const getLinkedAccounts = (state: State) => state.account?.linkedAccounts?.data ?? NO_ACCOUNTS;
+
+const hasLinkedProvider = (state: State, provider: string) =>
   getLinkedAccounts(state).some((account) => account.provider === provider);
 
-export const getAllowAccountDeletion = (state: object) =>
+const getAllowAccountDeletion = (state: object) =>
   !FOREIGN_PROVIDERS.includes(getSessionUser(state)?.ap?.apt ?? '');
 
-export const getNickname = (state: State) => {
+const getNickname = (state: State) => {
   const { firstName, fullName } = state.account.accountInformation.data.name ?? {};
   return firstName || fullName?.split(' ')[0] || undefined;
 };
 
-const getCurrentUserProfile = (state: { userProfile: UserProfileSliceState }) =>
-  UserProfileSelector.getProfileById(state, getSessionUser(state)?.pro?.id);
-
 /** The profile's preferences, or the account's for guests and viewers without a profile. */
-export const getUserOrProfilePreferences = (
-  state: State & { userProfile: UserProfileSliceState },
-) => {
+const getUserOrProfilePreferences = (state: State & { userProfile: UserProfileSliceState }) => {
   const profile = getIsGuest(state) ? undefined : getCurrentUserProfile(state);
   return profile ? (profile.preferences ?? {}) : state.account.userPreferences.data;
+};
+
+export const AccountSelectors = {
+  ...InUse,
+  getState,
+  getAccountInformationState,
+  getLinkedAccounts,
+  hasLinkedProvider,
+  getUserOrProfilePreferences,
+  getAllowAccountDeletion,
+  getNickname,
+  makeGetState: () => getState,
+  makeGetUserPreferencesState: () => InUse.getUserPreferencesState,
+  makeGetUserLanguage: () => InUse.getUserLanguage,
+  makeGetAccountInformationState: () => getAccountInformationState,
+  makeGetLinkedAccounts: () => getLinkedAccounts,
+  makeHasLinkedProvider: () => memoiseLast(hasLinkedProvider),
+  makeGetUserOrProfilePreferences: () => memoiseLast(getUserOrProfilePreferences),
+  makeGetallowAccountDeletion: () => memoiseLast(getAllowAccountDeletion),
+  makeGetNickname: () => memoiseLast(getNickname),
 };

@@ -59,6 +59,11 @@ export function getDateFormat(): string {
   return (Object.hasOwn(DATE_FORMATS, locale) && DATE_FORMATS[locale]) || DATE_FORMATS.default;
 }
 
+/** Every half hour of the day on which the app started. */
+export const epgTimes: readonly number[] = Array.from({ length: 48 }, (_, index) =>
+  new Date().setHours(0, 30 * index, 0, 0),
+);
+
 export const getLowestTR = (hours = 0) => getNearestHalfHour(Date.now()) - hours * ONE_HOUR;
 
 type Ranges = { current: EPGTimeRange };
