@@ -91,10 +91,16 @@ it('finds the pictures of a preview file, and no pictures in any other file', as
 const GONE = 0;
 const REFUSED = 404;
 
-/** A live stream's engine as far as its parts are concerned; `there` says what the service has. */
+/**
+ * A live stream's engine as far as its parts are concerned; `there` says what the service has, and
+ * `kept` what the browser still has of it.
+ */
 function playParts(state = {}) {
   const there = new Set<string>();
-  vi.stubGlobal('fetch', async (url: string) => ({ ok: there.has(url) }));
+  const kept = new Set<string>();
+  vi.stubGlobal('fetch', async (url: string, { cache }: RequestInit) => ({
+    ok: there.has(url) || (cache !== 'no-store' && kept.has(url)),
+  }));
   onTestFinished(() => void vi.unstubAllGlobals());
   const listeners = new Map<Events, (event: Events, data?: object) => void>();
   let retry: RetryConfig | undefined | null;
@@ -135,7 +141,7 @@ function playParts(state = {}) {
       return onError.mock.calls.length > 0;
     };
   };
-  return { load, tell, there, trigger };
+  return { load, tell, there, kept, trigger };
 }
 
 it.each([
@@ -146,12 +152,13 @@ it.each([
   ['a part that all qualities lack', ['1 refused', '1 refused', '1 refused'], 'xxx'],
   ['parts refused in a row', ['newest there', '1 refused', '2 refused', '3 refused'], 'xxx'],
   ['parts that are all refused', ['1 refused', '2 refused', '2 refused'], 'x..'],
+  ['all but what has been loaded before', ['newest kept', '1 refused', '2 refused'], 'x.'],
   ['all until the newest is there', ['1 refused', '2 refused', 'newest there', '2 refused'], 'x.x'],
   ['the newest part', ['newest there', '9 refused', '9 refused'], '..'],
   ['the head of all qualities', ['newest there', 'head refused', 'head refused'], 'x.'],
   ['all parts and heads', ['1 refused', 'head refused', '1 refused', 'head refused'], 'xx..'],
 ])('gives up the parts that are missing, and no others: %s', async (_, events, givenUp) => {
-  const { load, tell, there } = playParts();
+  const { load, tell, there, kept } = playParts();
   let current = '';
   let fail = load({});
   let told = '';
@@ -160,6 +167,7 @@ it.each([
     // The sound has parts of its own.
     tell(Events.FRAG_LOADED, { frag: { type: 'audio' } });
     if (what === 'there') there.add(name);
+    else if (what === 'kept') kept.add(name);
     else if (what === 'came') tell(Events.FRAG_LOADED, { frag: { type: 'main' } });
     else {
       const isNew = name !== current || told.endsWith('x');

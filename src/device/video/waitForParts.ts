@@ -32,13 +32,15 @@ export const isRefused = ({ response }: Pick<ErrorData, 'response'>) =>
 const MISSING = { code: 404, text: 'This part is missing' };
 
 /**
- * Whether the service has something at this address, without loading it. A request that gets no
- * answer is ended: a browser has only a few at a time, and the parts need them.
+ * Whether the service has something at this address, without loading it. What the browser has kept
+ * says nothing of that. A request that gets no answer is ended: a browser has only a few at a time,
+ * and the parts need them.
  */
 async function isThere(url: string) {
   const request = new AbortController();
   setTimeout(() => request.abort(), RETRY_PAUSE);
-  const answer = await fetch(url, { signal: request.signal }).catch(() => undefined);
+  const options: RequestInit = { signal: request.signal, cache: 'no-store' };
+  const answer = await fetch(url, options).catch(() => undefined);
   request.abort();
   return !!answer?.ok;
 }
