@@ -222,6 +222,14 @@ it.each([
   expect(trigger).toHaveBeenCalledTimes(errors);
 });
 
+it('drops what it has beyond a missing part: the engine would take it for enough, and stand', async () => {
+  const buffered = { length: 2, start: (index: number) => [0, 300][index] };
+  const { load, trigger } = playParts({ media: { buffered } });
+  await load({ sn: 1, end: 200 })(REFUSED);
+  const further = expect.objectContaining({ startOffset: 300 });
+  expect(trigger).toHaveBeenCalledExactlyOnceWith(Events.BUFFER_FLUSHING, further);
+});
+
 /** A film on a video element that says what it is told to. */
 function playFilm(skipMarkers = [{ startTime: 5, stopTime: 15, type: 'SKIP_INTRO' as never }]) {
   const onError = vi.fn();

@@ -46,6 +46,20 @@ async function isThere(url: string) {
 }
 
 /**
+ * After a leap back, what was loaded before lies further on. With enough of that the engine takes
+ * itself for full, and stands before a missing part for good.
+ */
+function dropFurther(hls: Hls, end: number) {
+  const { buffered } = hls.media ?? {};
+  const starts = Array.from({ length: buffered?.length ?? 0 }, (_, index) =>
+    buffered?.start(index),
+  );
+  const startOffset = starts.find((start = 0) => start > end);
+  if (startOffset === undefined) return;
+  hls.trigger(Events.BUFFER_FLUSHING, { startOffset, endOffset: Infinity, type: null });
+}
+
+/**
  * The engine passes over each part of a live stream that fails, and never asks for it again: with
  * the line gone, or a service that refuses all for a moment, the picture leaps ahead or stands for
  * good. With this it hears of missing parts alone: those that fail although the service has the
@@ -110,6 +124,7 @@ export function waitForParts(hls: Hls) {
         if (!this.context) return;
         if (isGivenUp) {
           last[type] = sn;
+          dropFurther(hls, frag.end);
           callbacks.onError(MISSING, context, null, this.stats);
           return;
         }
