@@ -111,6 +111,21 @@ it('goes on where it stood when the line of a channel comes back', async () => {
   expect(await heard(tv)).not.toContain('onError');
 });
 
+it('plays on past a part that only the decoder finds damaged', async () => {
+  const tv = await openTelevision({ page: '/demo/requests' });
+  let parts = 0;
+  await tv.page.route(/part-[23]-/, async (route) => {
+    const response = await route.fetch();
+    const body = await response.body();
+    parts += 1;
+    if (parts === 2) body.fill(0x55, body.indexOf('mdat') + 4);
+    await route.fulfill({ response, body });
+  });
+  await tv.page.goto(`${tv.url}/gallery.html?show=Video`);
+  await expect.poll(() => position(tv)).toBeGreaterThan(9);
+  expect(await heard(tv)).not.toContain('onError');
+});
+
 it('stays in the past of a channel when its place there goes before it has come', async () => {
   const tv = await openPlayer('&item=channel');
   await tv.hasFocus('PLAYER_PLAY');

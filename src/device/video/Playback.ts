@@ -101,7 +101,7 @@ export class Playback {
     listen('play', () => this.#onPlay(true));
     listen('pause', () => this.#onPlay(false));
     listen('ended', this.#end);
-    listen('error', () => this.#hls || this.#fail());
+    listen('error', this.#onPictureError);
   }
 
   getState = () => this.#state;
@@ -431,6 +431,13 @@ export class Playback {
     this.events().onEnd?.();
   };
 
+  /** The engine is silent about parts that only the decoder finds damaged. */
+  #onPictureError = () => {
+    const { error } = this.video;
+    if (!this.#hls) this.#fail();
+    else if (error) this.#repair(this.#hls);
+  };
+
   #onStreamError(hls: Hls, data: ErrorData) {
     const { fatal, type, details } = data;
     if (!fatal || hls !== this.#hls) return;
@@ -450,9 +457,13 @@ export class Playback {
     // No repair brings a television the codecs that it lacks.
     const isRepairable =
       type === ErrorTypes.MEDIA_ERROR &&
-      details !== ErrorDetails.MANIFEST_INCOMPATIBLE_CODECS_ERROR &&
-      Date.now() - this.#repairedAt > REPAIR_PAUSE;
-    if (!isRepairable) return this.#fail();
+      details !== ErrorDetails.MANIFEST_INCOMPATIBLE_CODECS_ERROR;
+    if (isRepairable) this.#repair(hls);
+    else this.#fail();
+  }
+
+  #repair(hls: Hls) {
+    if (Date.now() - this.#repairedAt <= REPAIR_PAUSE) return this.#fail();
     this.#repairedAt = Date.now();
     hls.recoverMediaError();
   }

@@ -119,7 +119,7 @@ export abstract class HtmlVideoHandlerBase implements StreamHandler {
     };
   }
 
-  private fromElement(type: string): Observable<unknown> {
+  protected fromElement(type: string): Observable<unknown> {
     return this.elements.pipe(
       switchMap((element): Observable<unknown> => (element ? fromEvent(element, type) : NEVER)),
     );

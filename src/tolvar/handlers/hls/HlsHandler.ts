@@ -48,6 +48,7 @@ export class HlsHandler extends HtmlVideoHandlerBase {
   private readonly liveEdge = new LiveEdge();
   private details?: LevelDetails;
   private repairedAt = 0;
+  private mustPlay = false;
   private retry?: ReturnType<typeof setTimeout>;
 
   constructor(player: Player, config: HlsHandlerConfig = {}) {
@@ -72,7 +73,9 @@ export class HlsHandler extends HtmlVideoHandlerBase {
     this.listen();
     this.configureEvents();
     this.init();
+    this.fromElement('error').subscribe(() => this.handlePictureError());
   }
+
   override configureEvents() {
     super.configureEvents();
     this.onDurationChange = merge(
@@ -84,6 +87,7 @@ export class HlsHandler extends HtmlVideoHandlerBase {
   private listen() {
     const { hls } = this;
     hls.on(Events.MANIFEST_PARSED, () => this.start());
+    hls.on(Events.MEDIA_ATTACHED, () => this.playOn());
     hls.on(Events.LEVEL_UPDATED, (_event, { details }) => this.readDetails(details));
     hls.on(Events.LEVEL_SWITCHED, () => this.tellLevels());
     hls.on(Events.AUDIO_TRACKS_UPDATED, () => this.tellAudio());
@@ -176,6 +180,7 @@ export class HlsHandler extends HtmlVideoHandlerBase {
 
   override reset() {
     clearTimeout(this.retry);
+    this.mustPlay = false;
     this.details = undefined;
     this.liveEdge.forget();
     this.hls.stopLoad();
@@ -190,7 +195,36 @@ export class HlsHandler extends HtmlVideoHandlerBase {
     super.destroy();
   }
 
+  // Playing
+
+  override async play() {
+    this.mustPlay = true;
+    await super.play();
+  }
+
+  override pause() {
+    this.mustPlay = false;
+    super.pause();
+  }
+
+  /** A repair, also one of the engine's own, gives the element its stream anew, and so stops it. */
+  private playOn() {
+    if (this.details && this.mustPlay) this.play().catch(() => {});
+  }
+
   // Errors
+
+  /** The engine is silent about parts that only the decoder finds damaged. */
+  private handlePictureError() {
+    const { message } = this.getElement()?.error ?? {};
+    if (message === undefined) return;
+    this.handleError({
+      type: HlsErrorTypes.MEDIA_ERROR,
+      details: ErrorDetails.MEDIA_SOURCE_REQUIRES_RESET,
+      fatal: true,
+      error: new Error(message),
+    } as ErrorData);
+  }
 
   private handleError(data: ErrorData) {
     if (!data.fatal || !this.mediaInfo) return;

@@ -50,3 +50,36 @@ it.each([
   vi.runOnlyPendingTimers();
   expect(startLoad).toHaveBeenCalledExactlyOnceWith(...place);
 });
+
+it.each([
+  ['plays on', 'play', 1],
+  ['stays paused', 'pause', 0],
+] as const)('after a repair of the stream the picture %s', async (_, wish, plays) => {
+  const silent = { logging: { writeToConsole: false } };
+  const handler = new HlsHandler(new Player(document.createElement('div'), buildConfig(silent)));
+  onTestFinished(() => handler.destroy());
+  const engine = handler.getEngine();
+  engine.trigger(Events.LEVEL_UPDATED, { details: { fragments: [] } } as never);
+  await handler.play();
+  await handler[wish]();
+  const media = handler.getElement() as HTMLVideoElement;
+  const play = vi.spyOn(media, 'play');
+  engine.trigger(Events.MEDIA_ATTACHED, { media });
+  expect(play).toHaveBeenCalledTimes(plays);
+});
+
+it('repairs a picture that the decoder gives up, but not twice in a row', () => {
+  const silent = { logging: { writeToConsole: false } };
+  const handler = new HlsHandler(new Player(document.createElement('div'), buildConfig(silent)));
+  onTestFinished(() => handler.destroy());
+  handler.mediaInfo = { source };
+  const repair = vi.spyOn(handler.getEngine(), 'recoverMediaError').mockReturnValue();
+  const onError = vi.fn();
+  handler.onError.subscribe(onError);
+  const media = handler.getElement() as HTMLVideoElement;
+  Object.defineProperty(media, 'error', { value: { message: 'Failed to send audio' } });
+  media.dispatchEvent(new Event('error'));
+  expect([repair.mock.calls.length, onError.mock.calls.length]).toEqual([1, 0]);
+  media.dispatchEvent(new Event('error'));
+  expect([repair.mock.calls.length, onError.mock.calls.length]).toEqual([1, 1]);
+});
