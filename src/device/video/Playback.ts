@@ -182,6 +182,8 @@ export class Playback {
       autoStartLoad: false,
       testBandwidth: false,
       startFragPrefetch: true,
+      // Where a stream begins anew its parts overlap a little: the engine would load both in turn.
+      maxBufferHole: 0.25,
       backBufferLength: 60,
     });
     waitForParts(hls);

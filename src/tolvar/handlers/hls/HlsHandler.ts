@@ -61,6 +61,8 @@ export class HlsHandler extends HtmlVideoHandlerBase {
       // The first picture comes sooner without a trial of the network.
       testBandwidth: false,
       startFragPrefetch: true,
+      // Where a stream begins anew its parts overlap a little: the engine would load both in turn.
+      maxBufferHole: 0.25,
       autoStartLoad: false,
       // Where the stream opens late, it would begin anew at the live position, or never.
       interstitialsController: undefined,
