@@ -13,7 +13,7 @@ export const AuthScreens = {
 } as const;
 export const isAuthScreen = (name: string) => Object.hasOwn(AuthScreens, name);
 
-const ANCHOR_PREFIX = 'anchor';
+export const ANCHOR_PREFIX = 'anchor';
 export const isAnchor = (name = '') => name.toLowerCase().includes(ANCHOR_PREFIX);
 
 export const isVideoPlayerScreen = (name: string) => name.toLowerCase().includes('videoplayer');

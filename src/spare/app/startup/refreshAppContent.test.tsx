@@ -31,12 +31,14 @@ const Main = (props: { route: { name: string } }) => (
     <Inner.Navigator>
       <Inner.Screen name="Home" component={Page} />
       <Inner.Screen name="History" component={Page} />
+      <Inner.Screen name="Search" component={Page} />
     </Inner.Navigator>
   </Page>
 );
 
 test.each([
   ['Main', { screen: 'History' }, ['Home', 'History', 'Main'], { section: 'history' }],
+  ['Main', { screen: 'Search' }, ['Search', 'Main'], { section: 'search' }],
   ['Playlist', { id: 42 }, ['Home', 'Main', 'Playlist'], { section: 'playlist', id: 42 }],
 ])(
   '%s is loaded anew and mounted afresh, and stays in front',

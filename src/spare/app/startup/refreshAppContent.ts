@@ -5,7 +5,7 @@ import {
   displayGeoblocked,
 } from '../../../data/content/sectionRequests';
 import type { Id } from '../../../data/content/types';
-import { getActiveRoute, navigate } from '../../../navigation/navigationService';
+import { getActiveRoute, navigate, resetTo } from '../../../navigation/navigationService';
 import { getRouteSection } from '../../../navigation/routeSection';
 import { getStore } from '../../../store';
 import { emptySection } from '../../../store/sections';
@@ -31,6 +31,7 @@ export function refreshAppContent(shouldNavigateAgain = false): void {
     }),
   );
   // First, while the navigators that know the way are still there.
+  if (section === ContentSection.SEARCH) resetTo(route.name);
   if (shouldNavigateAgain && !isPlaylist) navigate(route.name, route.params);
   resetRootStack();
 }
