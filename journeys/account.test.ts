@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { now } from './clock';
 import { openTelevision, type Television, WEB_STORAGE_PREFIX } from './harness';
 import { chooseTab, openTab } from './home.ts';
-import { leavePicture } from './picture.ts';
+import { leavePicture, untilPlayed } from './picture.ts';
 
 const BUILDS = ['androidtv', 'web'] as const;
 type Build = (typeof BUILDS)[number];
@@ -123,6 +123,7 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
           ],
         }),
       ]);
+    await untilPlayed(tv);
     await leavePicture(tv);
     await tv.hasFocus('HISTORY_VIDEO_CARD-1002');
     expect(tv.errors).toEqual([]);
@@ -158,6 +159,7 @@ describe.each(BUILDS)('the account on the %s build', (build) => {
     const place = (await tv.focused()) ?? '';
     await tv.press('Enter');
     await tv.page.getByTestId('screen-favourites').waitFor({ state: 'hidden' });
+    await untilPlayed(tv);
     await leavePicture(tv);
     await tv.hasFocus(place);
     // Near the end of the list, a further page may follow at any time.

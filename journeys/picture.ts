@@ -7,6 +7,19 @@ const areControlsShown = async ({ page }: Television) => {
   return controls.evaluate((element) => element.checkVisibility({ checkOpacity: true }));
 };
 
+/** With the picture, the controls of web televisions come: just before, Back may meet them or not. */
+export const untilPlayed = ({ page }: Television) =>
+  expect
+    .poll(() =>
+      page.locator('video').evaluateAll((videos: HTMLVideoElement[]) =>
+        videos.some(({ played }) => {
+          const last = played.length - 1;
+          return last >= 0 && played.end(last) > played.start(last) + 1;
+        }),
+      ),
+    )
+    .toBe(true);
+
 /** On web televisions Back takes the controls away first; they also go by themselves. */
 export async function leavePicture(tv: Television) {
   await expect.poll(() => areControlsShown(tv)).toBe(false);

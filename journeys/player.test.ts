@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openTelevision, type Television } from './harness';
-import { leavePicture } from './picture';
+import { leavePicture, untilPlayed } from './picture';
 
 const receive = ({ page }: Television, link: string) =>
   page.evaluate((url) => {
@@ -41,7 +41,7 @@ test.each([
     await tv.hasFocus(first);
     expect(await tv.page.locator('video').count()).toBe(0);
     await expect.poll(() => tv.page.locator('video').count()).toBe(1);
-    await expect.poll(() => position(tv)).toBeGreaterThan(0);
+    await untilPlayed(tv);
     await leavePicture(tv);
     await tv.hasFocus(card);
     expect(await tv.page.locator('video').count()).toBe(0);
