@@ -86,6 +86,8 @@ export async function openTelevision(options: TelevisionOptions = {}) {
       await page.screenshot({ path: `journeys/results/${name}.png` }).catch(() => undefined);
       if (errors.length) console.error(`Errors on the page:\n${errors.join('\n')}`);
     }
+    // An answer that is still on its way to the page would end the run as a fault.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
     await context.close();
     await demo.close();
   });

@@ -126,27 +126,31 @@ it('plays on past a part that only the decoder finds damaged', async () => {
   expect(await heard(tv)).not.toContain('onError');
 });
 
-it('loads no part over and over where a channel begins anew', async () => {
-  const tv = await openTelevision({ page: '/demo/requests' });
-  // A channel that has run for days, by the clock of its parts.
-  await tv.page.route('**/part-*', async (route) => {
-    const response = await route.fetch();
-    const body = await response.body();
-    const perSecond = /part-[23]-/.test(route.request().url()) ? 44_100n : 12_288n;
-    const clock = body.indexOf('tfdt') + 8;
-    body.writeBigUInt64BE(body.readBigUInt64BE(clock) + 1_000_000n * perSecond, clock);
-    await route.fulfill({ response, body });
-  });
-  await tv.page.goto(`${tv.url}/gallery.html?show=Video&item=channel`);
-  await tv.hasFocus('PLAYER_PLAY');
-  await tv.page.locator('video').evaluate((video: HTMLVideoElement) => {
-    video.currentTime = 95;
-  });
-  const countOf = async (part: number) => (await tv.requests(`/part-0-${part}.`)).length;
-  await expect.poll(() => countOf(1)).toBeGreaterThan(0);
-  await tv.page.waitForTimeout(2000);
-  expect(await countOf(1)).toBeLessThan(10);
-});
+it.each(['plays', 'is paused'])(
+  'loads no part over and over where a channel begins anew while it %s',
+  async (state) => {
+    const tv = await openTelevision({ page: '/demo/requests' });
+    // A channel that has run for days, by the clock of its parts.
+    await tv.page.route('**/part-*', async (route) => {
+      const response = await route.fetch();
+      const body = await response.body();
+      const perSecond = /part-[23]-/.test(route.request().url()) ? 44_100n : 12_288n;
+      const clock = body.indexOf('tfdt') + 8;
+      body.writeBigUInt64BE(body.readBigUInt64BE(clock) + 1_000_000n * perSecond, clock);
+      await route.fulfill({ response, body });
+    });
+    await tv.page.goto(`${tv.url}/gallery.html?show=Video&item=channel`);
+    await tv.hasFocus('PLAYER_PLAY');
+    await tv.page.locator('video').evaluate((video: HTMLVideoElement, isPaused) => {
+      if (isPaused) video.pause();
+      video.currentTime = 95;
+    }, state === 'is paused');
+    const countOf = async (part: number) => (await tv.requests(`/part-0-${part}.`)).length;
+    await expect.poll(() => countOf(1)).toBeGreaterThan(0);
+    await tv.page.waitForTimeout(2000);
+    expect(await countOf(1)).toBeLessThan(10);
+  },
+);
 
 it('stays in the past of a channel when its place there goes before it has come', async () => {
   const tv = await openPlayer('&item=channel');

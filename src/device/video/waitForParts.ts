@@ -59,6 +59,32 @@ function dropFurther(hls: Hls, end: number) {
   hls.trigger(Events.BUFFER_FLUSHING, { startOffset, endOffset: Infinity, type: null });
 }
 
+/** So often a part may be asked for during one pause: in other qualities, or after a repair. */
+const MOST_LOADS_PAUSED = 3;
+
+/**
+ * During a pause the engine bears no overlap of parts, whatever `maxBufferHole` says: where a stream
+ * begins anew it would load the same ones in turn. They can wait until the viewer plays on or leaps.
+ */
+function restWhilePaused(hls: Hls) {
+  let loads: Fragment['sn'][] = [];
+  const goOn = () => {
+    loads = [];
+    hls.resumeBuffering();
+  };
+  hls.on(Events.MEDIA_ATTACHED, () => {
+    for (const event of ['play', 'seeking']) hls.media?.addEventListener(event, goOn);
+  });
+  hls.on(Events.MEDIA_DETACHING, () => {
+    for (const event of ['play', 'seeking']) hls.media?.removeEventListener(event, goOn);
+  });
+  hls.on(Events.FRAG_LOADING, (_event, { frag: { type, sn } }) => {
+    if (type !== 'main' || sn === 'initSegment' || !hls.media?.paused) return;
+    loads.push(sn);
+    if (loads.filter((one) => one === sn).length >= MOST_LOADS_PAUSED) hls.pauseBuffering();
+  });
+}
+
 /**
  * The engine passes over each part of a live stream that fails, and never asks for it again: with
  * the line gone, or a service that refuses all for a moment, the picture leaps ahead or stands for
@@ -79,6 +105,7 @@ export function waitForParts(hls: Hls) {
     return !!newest && newest.sn > Number(sn) && isThere(newest.url);
   };
 
+  restWhilePaused(hls);
   hls.config.errorPenaltyExpireMs = QUALITY_PAUSE;
   hls.config.fLoader = class extends hls.config.loader {
     declare context: FragmentLoaderContext | null;
