@@ -222,12 +222,15 @@ it.each([
   expect(trigger).toHaveBeenCalledTimes(errors);
 });
 
-it('drops what it has beyond a missing part: the engine would take it for enough, and stand', async () => {
-  const buffered = { length: 2, start: (index: number) => [0, 300][index] };
+it.each([
+  ['drops what it has beyond a missing part, and would stand before', { sn: 1, end: 200 }, [300]],
+  ['keeps all that it has when a head is missing', { sn: 'initSegment', end: 0 }, []],
+])('after a leap back the engine %s', async (_, part, dropped) => {
+  const buffered = { length: 2, start: (index: number) => [100, 300][index] };
   const { load, trigger } = playParts({ media: { buffered } });
-  await load({ sn: 1, end: 200 })(REFUSED);
-  const further = expect.objectContaining({ startOffset: 300 });
-  expect(trigger).toHaveBeenCalledExactlyOnceWith(Events.BUFFER_FLUSHING, further);
+  expect(await load(part)(REFUSED)).toBe(true);
+  const flushed = trigger.mock.calls.filter(([event]) => event === Events.BUFFER_FLUSHING);
+  expect(flushed.map(([, { startOffset }]) => startOffset)).toEqual(dropped);
 });
 
 /** A film on a video element that says what it is told to. */

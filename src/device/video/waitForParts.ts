@@ -151,7 +151,8 @@ export function waitForParts(hls: Hls) {
         if (!this.context) return;
         if (isGivenUp) {
           last[type] = sn;
-          dropFurther(hls, frag.end);
+          // A head has no place in the stream: all would lie beyond it.
+          if (sn !== 'initSegment') dropFurther(hls, frag.end);
           callbacks.onError(MISSING, context, null, this.stats);
           return;
         }
