@@ -237,6 +237,8 @@ export class HlsHandler extends HtmlVideoHandlerBase {
     if (isRepairable && Date.now() - this.repairedAt > REPAIR_PAUSE) {
       this.repairedAt = Date.now();
       this.hls.recoverMediaError();
+      // An error that it can't get past stops the engine: by itself it would load nothing more.
+      if (!this.hls.loadingEnabled) this.loadOn();
       return;
     }
     const isOfManifest = MANIFEST_ERRORS.includes(data.details);

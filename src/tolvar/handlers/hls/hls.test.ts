@@ -74,12 +74,15 @@ it('repairs a picture that the decoder gives up, but not twice in a row', () => 
   onTestFinished(() => handler.destroy());
   handler.mediaInfo = { source };
   const repair = vi.spyOn(handler.getEngine(), 'recoverMediaError').mockReturnValue();
+  // As after an error that has stopped it.
+  const startLoad = vi.spyOn(handler.getEngine(), 'startLoad').mockReturnValue();
   const onError = vi.fn();
   handler.onError.subscribe(onError);
   const media = handler.getElement() as HTMLVideoElement;
   Object.defineProperty(media, 'error', { value: { message: 'Failed to send audio' } });
   media.dispatchEvent(new Event('error'));
   expect([repair.mock.calls.length, onError.mock.calls.length]).toEqual([1, 0]);
+  expect(startLoad).toHaveBeenCalledOnce();
   media.dispatchEvent(new Event('error'));
   expect([repair.mock.calls.length, onError.mock.calls.length]).toEqual([1, 1]);
 });
