@@ -59,6 +59,10 @@ async function enterButtons(tv: Television, towardsButtons: string) {
   while ((await tv.focused()) === 'PLAYER_TIMELINE');
 }
 
+/** One button on. On a busy machine the timeline may take the focus late: then to the buttons again. */
+const goOn = async (tv: Television, towardsButtons: string) =>
+  tv.press((await tv.focused()) === 'PLAYER_TIMELINE' ? towardsButtons : 'ArrowRight');
+
 test.each(BUILDS)(
   '$build: a chapter leads to where it begins, and back to the button that showed them; a break of the app closes them',
   async ({ build, towardsButtons }) => {
@@ -67,7 +71,7 @@ test.each(BUILDS)(
     await expect.poll(() => position(tv)).toBeGreaterThan(1);
     await tv.hasFocus(/^PLAYER/);
     await enterButtons(tv, towardsButtons);
-    while (!(await tv.focused())?.includes('ANNOTATION')) await tv.press('ArrowRight');
+    while (!(await tv.focused())?.includes('ANNOTATION')) await goOn(tv, towardsButtons);
     const button = (await tv.focused()) ?? '';
     await tv.press('Enter');
     await tv.hasFocus(/^ANNOTATION_CARD/);
@@ -92,7 +96,7 @@ test.each(BUILDS)(
     await tv.hasFocus(/^PLAYER/);
     await expect.poll(() => position(tv)).toBeGreaterThan(1);
     await enterButtons(tv, build === 'web' ? towardsButtons : 'Enter');
-    while ((await tv.focused()) !== guide) await tv.press('ArrowRight');
+    while ((await tv.focused()) !== guide) await goOn(tv, towardsButtons);
     await tv.press('Enter');
     await tv.hasFocus('EPG_HEADER_TAB-today');
     await expect.poll(() => tv.page.getByText('LIVE NOW', { exact: true }).count()).toBe(1);
