@@ -139,12 +139,17 @@ export class Playback {
 
   /** Where the viewer is, or is to be once there is a picture. */
   get position(): number | undefined {
-    return this.#state.isShown ? this.video.currentTime : this.#startAt;
+    return this.#hasPlace ? this.video.currentTime : this.#startAt;
   }
 
   /** The same of a live stream, in milliseconds since the epoch. */
   get date(): number | undefined {
-    return this.#state.isShown ? this.toDate(this.video.currentTime) : this.#startDate;
+    return this.#hasPlace ? this.toDate(this.video.currentTime) : this.#startDate;
+  }
+
+  /** A repair empties the element, which stands at 0 until its parts have come. */
+  get #hasPlace() {
+    return this.#state.isShown && this.video.readyState > 0;
   }
 
   #getPlace(): { position?: number; date?: number } {
@@ -467,6 +472,8 @@ export class Playback {
   #repair(hls: Hls) {
     if (Date.now() - this.#repairedAt <= REPAIR_PAUSE) return this.#fail();
     this.#repairedAt = Date.now();
+    this.#startAt = this.position;
+    this.#startDate = this.date;
     hls.recoverMediaError();
   }
 

@@ -294,6 +294,20 @@ it.each([
   vi.useRealTimers();
 });
 
+it('knows the place while a repair has emptied the element', () => {
+  onTestFinished(() => void vi.restoreAllMocks());
+  vi.spyOn(Hls.prototype, 'loadSource').mockReturnValue();
+  vi.spyOn(Hls.prototype, 'attachMedia').mockReturnValue();
+  const { playback, tell } = playFilm();
+  playback.load({ id: '1', uri: 'film.m3u8' } as never);
+  tell('canplay', { readyState: 4, HAVE_FUTURE_DATA: 3, HAVE_CURRENT_DATA: 2 } as never);
+  vi.spyOn(Hls.prototype, 'recoverMediaError').mockImplementation(() =>
+    tell('emptied', { readyState: 0, currentTime: 0 } as never),
+  );
+  tell('error', { currentTime: 71, error: {} } as never);
+  expect(playback.position).toBe(71);
+});
+
 it('gives a stream up once its viewer has waited in vain, and not while it is paused', () => {
   vi.useFakeTimers();
   const { onError, tell } = playFilm();
