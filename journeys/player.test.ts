@@ -49,8 +49,14 @@ test.each([
 );
 
 const BUILDS = [
-  { build: 'androidtv', towardsButtons: 'ArrowDown', guide: 'PLAYER_EPG' },
-  { build: 'web', towardsButtons: 'ArrowUp', guide: 'PLAYER_CONTROL_CALENDAR' },
+  { build: 'androidtv', first: /^PLAYER/, towardsButtons: 'ArrowDown', guide: 'PLAYER_EPG' },
+  // A button has the focus until the controls are there.
+  {
+    build: 'web',
+    first: 'PLAYER_TIMELINE',
+    towardsButtons: 'ArrowUp',
+    guide: 'PLAYER_CONTROL_CALENDAR',
+  },
 ] as const;
 
 /** From the place that has focus first; a key that finds no controls only brings them back. */
@@ -59,19 +65,15 @@ async function enterButtons(tv: Television, towardsButtons: string) {
   while ((await tv.focused()) === 'PLAYER_TIMELINE');
 }
 
-/** One button on. On a busy machine the timeline may take the focus late: then to the buttons again. */
-const goOn = async (tv: Television, towardsButtons: string) =>
-  tv.press((await tv.focused()) === 'PLAYER_TIMELINE' ? towardsButtons : 'ArrowRight');
-
 test.each(BUILDS)(
   '$build: a chapter leads to where it begins, and back to the button that showed them; a break of the app closes them',
-  async ({ build, towardsButtons }) => {
+  async ({ build, first, towardsButtons }) => {
     const tv = await openVideo('VOD/1001?action=play', build);
     await expect.poll(() => tv.page.locator('video').count()).toBe(1);
     await expect.poll(() => position(tv)).toBeGreaterThan(1);
-    await tv.hasFocus(/^PLAYER/);
+    await tv.hasFocus(first);
     await enterButtons(tv, towardsButtons);
-    while (!(await tv.focused())?.includes('ANNOTATION')) await goOn(tv, towardsButtons);
+    while (!(await tv.focused())?.includes('ANNOTATION')) await tv.press('ArrowRight');
     const button = (await tv.focused()) ?? '';
     await tv.press('Enter');
     await tv.hasFocus(/^ANNOTATION_CARD/);
@@ -90,13 +92,13 @@ test.each(BUILDS)(
 
 test.each(BUILDS)(
   '$build: the guide of a channel opens over its picture and closes with one step back',
-  async ({ build, towardsButtons, guide }) => {
+  async ({ build, first, towardsButtons, guide }) => {
     const tv = await openVideo('LIVE/2001', build);
     await expect.poll(() => tv.page.locator('video').count()).toBe(1);
-    await tv.hasFocus(/^PLAYER/);
+    await tv.hasFocus(first);
     await expect.poll(() => position(tv)).toBeGreaterThan(1);
     await enterButtons(tv, build === 'web' ? towardsButtons : 'Enter');
-    while ((await tv.focused()) !== guide) await goOn(tv, towardsButtons);
+    while ((await tv.focused()) !== guide) await tv.press('ArrowRight');
     await tv.press('Enter');
     await tv.hasFocus('EPG_HEADER_TAB-today');
     await expect.poll(() => tv.page.getByText('LIVE NOW', { exact: true }).count()).toBe(1);
