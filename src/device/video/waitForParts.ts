@@ -73,6 +73,8 @@ function restWhilePaused(hls: Hls) {
     hls.resumeBuffering();
   };
   hls.on(Events.MEDIA_ATTACHED, () => {
+    // After a repair all is loaded anew.
+    loads = [];
     for (const event of ['play', 'seeking']) hls.media?.addEventListener(event, goOn);
   });
   hls.on(Events.MEDIA_DETACHING, () => {
