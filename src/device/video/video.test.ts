@@ -102,7 +102,7 @@ function playParts(state = {}) {
     ok: there.has(url) || (cache !== 'no-store' && kept.has(url)),
   }));
   onTestFinished(() => void vi.unstubAllGlobals());
-  const listeners = new Map<Events, (event: Events, data?: object) => void>();
+  const listeners: [Events, (event: Events, data?: object) => void][] = [];
   let retry: RetryConfig | undefined | null;
   class Loader {
     context: object | null = null;
@@ -115,7 +115,7 @@ function playParts(state = {}) {
   const trigger = vi.fn();
   const hls = {
     on: (event: Events, listener: (event: Events, data?: object) => void) =>
-      listeners.set(event, listener),
+      listeners.push([event, listener]),
     trigger,
     config: { loader: Loader, fLoader: Loader },
     hasEnoughToStart: true,
@@ -124,7 +124,9 @@ function playParts(state = {}) {
     ...state,
   };
   waitForParts(hls as never);
-  const tell = (event: Events, data?: object) => listeners.get(event)?.(event, data);
+  const tell = (event: Events, data?: object) => {
+    for (const [name, listener] of listeners) if (name === event) listener(event, data);
+  };
 
   /** Asks for a part; tells whether it has been given up after one more failure. */
   const load = (part: { sn?: number | string; initSegment?: object; end?: number }) => {
@@ -231,6 +233,16 @@ it.each([
   expect(await load(part)(REFUSED)).toBe(true);
   const flushed = trigger.mock.calls.filter(([event]) => event === Events.BUFFER_FLUSHING);
   expect(flushed.map(([, { startOffset }]) => startOffset)).toEqual(dropped);
+});
+
+it.each([
+  ['comes again and again', Events.FRAG_LOADED, 1],
+  ['fails, as it may come yet', Events.FRAG_LOADING, 0],
+])('whether a pause ends the loading when a part %s', (_, event, pauses) => {
+  const pauseBuffering = vi.fn();
+  const { tell } = playParts({ media: { paused: true }, pauseBuffering });
+  for (let time = 0; time < 3; time += 1) tell(event, { frag: { type: 'main', sn: 1 } });
+  expect(pauseBuffering).toHaveBeenCalledTimes(pauses);
 });
 
 /** A film on a video element that says what it is told to. */

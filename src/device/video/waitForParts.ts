@@ -59,7 +59,7 @@ function dropFurther(hls: Hls, end: number) {
   hls.trigger(Events.BUFFER_FLUSHING, { startOffset, endOffset: Infinity, type: null });
 }
 
-/** So often a part may be asked for during one pause: in other qualities, or after a repair. */
+/** So often a part may be loaded during one pause, as in other qualities. */
 const MOST_LOADS_PAUSED = 3;
 
 /**
@@ -74,13 +74,13 @@ function restWhilePaused(hls: Hls) {
   };
   hls.on(Events.MEDIA_ATTACHED, () => {
     // After a repair all is loaded anew.
-    loads = [];
+    goOn();
     for (const event of ['play', 'seeking']) hls.media?.addEventListener(event, goOn);
   });
   hls.on(Events.MEDIA_DETACHING, () => {
     for (const event of ['play', 'seeking']) hls.media?.removeEventListener(event, goOn);
   });
-  hls.on(Events.FRAG_LOADING, (_event, { frag: { type, sn } }) => {
+  hls.on(Events.FRAG_LOADED, (_event, { frag: { type, sn } }) => {
     if (type !== 'main' || sn === 'initSegment' || !hls.media?.paused) return;
     loads.push(sn);
     if (loads.filter((one) => one === sn).length >= MOST_LOADS_PAUSED) hls.pauseBuffering();
